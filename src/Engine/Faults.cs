@@ -1,0 +1,12 @@
+namespace Morvane.Engine;
+
+/// <summary>Where the errors of hooks, callbacks and listeners go, so that one of them never stops the others.</summary>
+public static class Faults {
+  /// <summary>The game puts its own error log here; without one, faults go to the console.</summary>
+  public static Action<Exception, string>? Sink;
+
+  public static void Report(Exception error, string where) {
+    if (Sink is { } sink) sink(error, where);
+    else Console.Error.WriteLine($"{where}: {error}");
+  }
+}
