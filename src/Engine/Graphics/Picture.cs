@@ -13,5 +13,5 @@ public sealed class Picture(string name, Vector2 size) {
   public bool IsReady { get; internal set; }
 
   /// <summary>What the renderer keeps with it.</summary>
-  internal object? Pixels;
+  internal object? Pixels { get; set; }
 }
