@@ -1,0 +1,137 @@
+using Morvane.Game.App.Profile.Machines;
+using Morvane.Game.City;
+using Morvane.Game.Data;
+using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Services.CrossPromotion;
+using Morvane.Game.Shop.Offers;
+using Morvane.Game.Shop.Products;
+using Morvane.Game.Tournaments;
+
+namespace Morvane.Game.App.Profile;
+
+/// <summary>
+/// All that is kept of one player. The fields are stored by name in the order in which they stand here, so a field may be
+/// added, but never renamed, retyped or moved.
+/// </summary>
+public sealed class UserProfileVo {
+  public UserProfileVo() { }
+
+  public UserProfileVo(string userId) => UserId = userId;
+
+  public MigrationStatus UserProfileMigration = MigrationStatus.CanMigrate;
+  public bool GDPRPopupDisplayed;
+  public bool CityBuildingsMigration;
+  public string UserId = "";
+  public string AdvertisingId = "";
+
+  /// <summary>Rises with every change; of two copies the one with the higher count is the later.</summary>
+  public long Version;
+  public bool ForceOverrideVersion;
+  public bool IsAnonymous = true;
+
+  public long SoftCurrency;
+  public double ExtraCurrency1;
+  public double ExtraCurrency2;
+  public long SoftCurrencySpent;
+  public double ExtraCurrency1Spent;
+  public double ExtraCurrency2Spent;
+
+  public int SessionCounter;
+  public int CrossPromoLastEndSession;
+  public long ExperienceCurrentLevel;
+  public long ExperienceTotal;
+  public int PlayerLevel = 1;
+  public int RateUsDialogShowCount;
+  public int RateUsDialogRated;
+  public int TutorialListaTopStep;
+  public DateTime ApplicationFirstTimeStart;
+  public SerializableDateTime ApplicationFirstTimeStartNew;
+
+  public List<BoughtGameProductVO> ProductsOwnedList = [];
+  public List<SpecialOfferVO> SpecialOffers = [];
+  public List<CrossPromoAppVO> CrossPromoApps = [];
+  public List<SlotsStatsVO> SlotsStats = [];
+  public List<JackpotVO> Jackpots = [];
+  public TimeManagerVO TimeManagerState = new();
+
+  public int PlayerPurchaseTier;
+  public int SpinCollected;
+  public int WelcomeBonusCollected;
+  public int ShopBonusCollected;
+  public long CreditBestDealMaxAchieved;
+  public long CreditsInPiggyBank;
+  /// <summary>Not <see cref="PiggyDefinition.IsDefinedCorrectly"/> until the first coin goes in and after the bank was broken.</summary>
+  public PiggyDefinition CurrentPiggydefinition = new();
+  public long ImpressionBuySomethingCounter;
+  public long ImpressionsToDecreasePurchaseTier;
+  public int SpinsAfterPurchaseCounter;
+  public int JokerFriendFreeActivations;
+
+  public CityBuilderStorageVO CityBuilderState = new();
+  public PlayerRideVO PlayerRideVO = new();
+  public List<TournamentHistoryDataVO> SocialHistory = [];
+  public int TournamentsPlayedPerLiveOps;
+  public int TestGroup = -1;
+
+  public bool TutorialShowRepair;
+  public bool TutorialShowRepairSaloon;
+  public bool TutorialShowRepairChurch;
+  public bool TutorialShowRepairStore;
+  public bool TutorialCollectBuildingCoins;
+  public bool TutorialBuyBuilding;
+  public bool TutorialFirstSpin;
+
+  public long UpdateCanBeRewardedVersion = long.MaxValue;
+  public int UpdateStartVersion;
+  public int ClearLocalProfileCounter;
+  public long ApplicationStartupTimeSeconds;
+
+  // What a machine remembers stands in its own list, one entry a machine. The loose fields between the lists are how it
+  // was kept before; the registry moves them over once.
+  public List<AphroditeCollectingVo> AphroditeCollectings = [];
+  public List<AphroditeFeatureGameVo> AphroditeFeatureGames = [];
+
+  public float SizzlingJackpotMinorCounter;
+  public float SizzlingJackpotMajorCounter;
+  public float SizzlingJackpotGrandCounter;
+  public int SizzlingJackpotMinorTotalCollectedCount;
+  public int SizzlingJackpotMajorTotalCollectedCount;
+  public int SizzlingJackpotGrandTotalCollectedCount;
+  public int SizzlingJackpotMinorSpinIndexSiceLastJackpot;
+  public int SizzlingJackpotMajorSpinIndexSiceLastJackpot;
+  public int SizzlingJackpotGrandSpinIndexSiceLastJackpot;
+  public long SizzlingJackpotLastBet = -1;
+  public int SizzlingJackpotFreeSpins;
+  public List<SizzlingJackpotCollectingVo> SizzlingJackpotCollectings = [];
+
+  public long TigersJackpot;
+  public int TigersJackpotCounter;
+  public int TigersEyeNextCounter;
+  public List<TigersCollectingVo> TigersCollectings = [];
+
+  public long AngelJackpot;
+  public List<AngelLineVo> AngelCollectedLines = [];
+  public List<int> AngelJackpotCollectedSymbols = [];
+  public List<AngelCollectingVo> AngelCollectings = [];
+
+  public long DevilJackpot;
+  public int DevilHPCurrent;
+  public long DevilTotalBetCoins;
+  public long DevilTotalBankrotCoins;
+  public bool DevilBankrotMiniGame;
+  public long DevilBankrotBet;
+  public int DevilMiniGameDevilNumber;
+  public int DevilMiniGamePlayerNumber;
+  public int DevilBalanceWinNumber;
+  public int DevilDevilTotalWins;
+  public int DevilPlayerTotalWins;
+  public List<DevilFeatureGameVo> DevilFeatureGames = [];
+
+  public int ChestAdOpenedCount;
+  public int ChestAdOpenedInLevelCount;
+  public int ChestAdLevel = 1;
+  public bool LooseBrainActive;
+
+  /// <summary>Marks the profile as changed, so that the next save writes it.</summary>
+  public void Save() => Version++;
+}

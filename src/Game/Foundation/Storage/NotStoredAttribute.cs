@@ -1,0 +1,5 @@
+namespace Morvane.Game.Foundation.Storage;
+
+/// <summary>Keeps a public field of a record out of its stored text.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class NotStoredAttribute : Attribute;

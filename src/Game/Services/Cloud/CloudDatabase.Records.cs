@@ -1,0 +1,45 @@
+namespace Morvane.Game.Services.Cloud;
+
+public partial class CloudDatabase {
+  /// <summary>A player's cloud copy. The short names are the keys of the stored document.</summary>
+  public sealed class UserData {
+    public long c;
+    public string d = "";
+    public bool p;
+    public bool f;
+    public string a = "";
+    public bool soc;
+
+    public UserData() { }
+
+    public UserData(long counter, string data, bool payer) {
+      c = counter;
+      d = data;
+      p = payer;
+    }
+
+    /// <summary>The profile's change counter when the copy was made.</summary>
+    public long Counter => c;
+    /// <summary>The profile as JSON.</summary>
+    public string Data => d;
+    public bool Payer => p;
+    /// <summary>This copy replaces the one on the PC, whichever is the later.</summary>
+    public bool Force => f;
+    public string AdditionalData => a;
+    public bool Social => soc;
+  }
+
+  /// <summary>To whom the copy in use belongs.</summary>
+  public enum DBDataType {
+    device = 0,
+    social = 1,
+  }
+
+  /// <summary>Which copy is kept when a guest connects an account that has one already.</summary>
+  public enum ConflictPolicy {
+    none = 0,
+    biggerCounter = 1,
+    device = 2,
+    social = 3,
+  }
+}

@@ -1,0 +1,13 @@
+namespace Morvane.Game.Shop.Products;
+
+/// <summary>A finished purchase, as the profile keeps it.</summary>
+public sealed class BoughtGameProductVO {
+  public string GameProductId = "";
+  public string PurchaseProductId = "";
+  public string CategoryId = "";
+  public double BasePrice;
+  public int PurchaseTier;
+  public int Session;
+  public long ImpressionBuySomethingNumber;
+  public string Token = "";
+}
