@@ -1,9 +1,195 @@
 using System.Numerics;
+using System.Text;
+using Morvane.Engine.Graphics;
 
 namespace Morvane.Engine.Text;
 
-/// <summary>A text laid out in canvas units: lines, letters and colours in their places. Widths are the same with and without a window.</summary>
+public enum TextAlign { Left, Center, Right }
+
+/// <summary>What happens to a text that is wider than it may be.</summary>
+public enum TextFit { Wrap, Shrink }
+
+/// <summary>
+/// A text laid out in canvas units: lines, letters and colours in their places. Widths are the same with and without a window.
+/// Knows the tags color, size and b; rewriting a text of the same length allocates nothing.
+/// </summary>
 public sealed class TextBlock {
-  public string Text { get; private set; } = "";
+  // Roboto's own line height and the height of its capitals, as shares of the font size.
+  private const float LineHeight = 1.172f, CapHeight = 0.711f;
+
+  private char[] _characters = [];
+  private int _length;
+  private string? _text = "";
+  private TextLayout _layout;
+
+  private Letter[] _letters = [];
+  private int _letterCount;
+  private TextLine[] _lines = [];
+  private int _lineCount;
+
+  /// <summary>As it was set, tags included.</summary>
+  public string Text => _text ??= new string(_characters, 0, _length);
+
+  /// <summary>The widest line and the height of all lines, in canvas units.</summary>
   public Vector2 Size { get; private set; }
+
+  public int LineCount => _lineCount;
+
+  internal ReadOnlySpan<Letter> Letters => _letters.AsSpan(0, _letterCount);
+  internal TextStyle Style => _layout.Style;
+  internal float FontSize => _layout.FontSize;
+
+  /// <param name="maxWidth">0: as wide as it comes.</param>
+  /// <param name="lineSpacing">Multiplies the distance of the lines.</param>
+  public void Set(string text, TextStyle style, float fontSize, TextAlign align = TextAlign.Center, float maxWidth = 0,
+                  TextFit fit = TextFit.Wrap, float lineSpacing = 1) {
+    if (Set(text.AsSpan(), style, fontSize, align, maxWidth, fit, lineSpacing)) _text = text;
+  }
+
+  /// <summary>Lays the text out anew if anything about it has changed, and tells whether it has.</summary>
+  public bool Set(ReadOnlySpan<char> text, TextStyle style, float fontSize, TextAlign align = TextAlign.Center, float maxWidth = 0,
+                  TextFit fit = TextFit.Wrap, float lineSpacing = 1) {
+    var layout = new TextLayout(style, fontSize, align, maxWidth, fit, lineSpacing);
+    if (layout.Equals(_layout) && text.SequenceEqual(_characters.AsSpan(0, _length))) return false;
+    _layout = layout;
+    if (_characters.Length < text.Length) _characters = new char[Math.Max(16, text.Length * 3 / 2)];
+    text.CopyTo(_characters);
+    _length = text.Length;
+    _text = null;
+    ReadLetters(text);
+    BreakLines();
+    Place();
+    return true;
+  }
+
+  private void ReadLetters(ReadOnlySpan<char> text) {
+    var tags = new RichText(_layout);
+    _letterCount = 0;
+    Rune before = default;
+    Typeface? faceBefore = null;
+    while (text.Length > 0) {
+      if (text[0] == '<' && tags.TryRead(text, out int tagLength)) {
+        text = text[tagLength..];
+        continue;
+      }
+      Rune.DecodeFromUtf16(text, out var rune, out int length);
+      text = text[length..];
+      if (rune.Value == '\r') continue;
+      if (rune.Value == '\u202F') rune = new('\u2009'); // the fonts have no narrow no-break space
+      var face = Typeface.Get(tags.Weight);
+      bool isBreak = rune.Value == '\n';
+      ref var letter = ref NextLetter();
+      letter = new() {
+        Face = face, Size = tags.Size, Color = tags.Color,
+        Kind = isBreak ? LetterKind.Break : rune.Value is ' ' or '\u2009' ? LetterKind.Space : LetterKind.Glyph,
+      };
+      if (!isBreak) {
+        letter.Glyph = face.Glyph(rune);
+        letter.Advance = face.Advance(letter.Glyph) * tags.Size;
+        if (face == faceBefore) letter.Kerning = face.Kerning(before, rune) * tags.Size;
+      }
+      before = rune;
+      faceBefore = isBreak ? null : face;
+    }
+  }
+
+  private void BreakLines() {
+    _lineCount = 0;
+    bool wrap = _layout is { Fit: TextFit.Wrap, MaxWidth: > 0 };
+    int start = 0, space = -1;
+    float pen = 0;
+    for (int i = 0; i < _letterCount; i++) {
+      ref var letter = ref _letters[i];
+      if (letter.Kind == LetterKind.Break) {
+        AddLine(start, i);
+        start = i + 1;
+        space = -1;
+        pen = 0;
+        continue;
+      }
+      if (i > start) pen += letter.Kerning;
+      pen += letter.Advance;
+      if (letter.Kind == LetterKind.Space) space = i;
+      else if (wrap && pen > _layout.MaxWidth && i > start) {
+        int end = space >= 0 ? space : i;
+        AddLine(start, end);
+        start = space >= 0 ? space + 1 : i;
+        space = -1;
+        pen = 0;
+        i = start - 1;
+      }
+    }
+    AddLine(start, _letterCount);
+  }
+
+  private void AddLine(int start, int end) {
+    float width = 0, size = 0, pen = 0;
+    for (int i = start; i < end; i++) {
+      ref var letter = ref _letters[i];
+      if (i > start) pen += letter.Kerning;
+      letter.Position.X = pen;
+      pen += letter.Advance;
+      if (letter.Kind == LetterKind.Glyph) width = pen;
+      size = Math.Max(size, letter.Size);
+    }
+    if (size == 0) size = _letterCount == 0 ? _layout.FontSize : _letters[Math.Min(start, _letterCount - 1)].Size;
+    if (_lineCount == _lines.Length) Array.Resize(ref _lines, Math.Max(1, _lineCount * 2));
+    _lines[_lineCount++] = new(start, end, width, size);
+  }
+
+  private void Place() {
+    float width = 0, height = 0;
+    foreach (ref var line in _lines.AsSpan(0, _lineCount)) {
+      width = Math.Max(width, line.Width);
+      height += line.Size * LineHeight * _layout.LineSpacing;
+    }
+    float shrink = _layout is { Fit: TextFit.Shrink, MaxWidth: > 0 } && width > _layout.MaxWidth ? _layout.MaxWidth / width : 1;
+    float top = height / 2;
+    foreach (ref var line in _lines.AsSpan(0, _lineCount)) {
+      float lineHeight = line.Size * LineHeight * _layout.LineSpacing;
+      float baseline = top - lineHeight / 2 - line.Size * CapHeight / 2;
+      float left = _layout.Align switch {
+        TextAlign.Left => -width / 2,
+        TextAlign.Right => width / 2 - line.Width,
+        _ => -line.Width / 2,
+      };
+      foreach (ref var letter in _letters.AsSpan(line.Start, line.End - line.Start)) {
+        letter.Position = new Vector2(letter.Position.X + left, baseline) * shrink;
+        letter.Size *= shrink;
+      }
+      top -= lineHeight;
+    }
+    Size = new Vector2(width, height) * shrink;
+  }
+
+  private ref Letter NextLetter() {
+    if (_letterCount == _letters.Length) Array.Resize(ref _letters, Math.Max(8, _letterCount * 2));
+    return ref _letters[_letterCount++];
+  }
+
+  private readonly record struct TextLine(int Start, int End, float Width, float Size);
+}
+
+internal readonly record struct TextLayout(TextStyle Style, float FontSize, TextAlign Align, float MaxWidth, TextFit Fit, float LineSpacing) {
+  public bool Equals(TextLayout other) =>
+    ReferenceEquals(Style, other.Style) && FontSize == other.FontSize && Align == other.Align && MaxWidth == other.MaxWidth
+    && Fit == other.Fit && LineSpacing == other.LineSpacing;
+
+  public override int GetHashCode() => FontSize.GetHashCode();
+}
+
+internal enum LetterKind : byte { Glyph, Space, Break }
+
+internal struct Letter {
+  public Typeface Face;
+  public ushort Glyph;
+  public LetterKind Kind;
+
+  /// <summary>Replaces the style's fill; none: the style's own.</summary>
+  public Color? Color;
+
+  public float Size, Advance, Kerning;
+
+  /// <summary>Of the pen, from the middle of the block, y upwards.</summary>
+  public Vector2 Position;
 }

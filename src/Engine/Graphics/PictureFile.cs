@@ -1,0 +1,37 @@
+using System.Buffers.Binary;
+using System.Globalization;
+using System.Numerics;
+using System.Xml;
+using Morvane.Engine.Content;
+
+namespace Morvane.Engine.Graphics;
+
+/// <summary>Where a picture's file is and how large it is drawn, known without painting it.</summary>
+internal readonly record struct PictureFile(string Path, Vector2 Size) {
+  private const float FileUnitsPerCanvasUnit = 2;
+
+  public static PictureFile Find(string name) {
+    string svg = ContentFolder.Path($"art/{name}.svg"), png = ContentFolder.Path($"art/{name}.png");
+    if (File.Exists(svg)) return new(svg, SvgSize(svg) / FileUnitsPerCanvasUnit);
+    if (File.Exists(png)) return new(png, PngSize(png) / FileUnitsPerCanvasUnit);
+    throw new FileNotFoundException($"There is no picture '{name}' ({svg})");
+  }
+
+  private static Vector2 SvgSize(string path) {
+    using var reader = XmlReader.Create(path, new() { DtdProcessing = DtdProcessing.Ignore });
+    reader.MoveToContent();
+    string[] box = (reader.GetAttribute("viewBox") ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+    if (box.Length == 4 && TryParse(box[2], out float width) && TryParse(box[3], out float height)) return new(width, height);
+    throw new InvalidDataException($"{path}: no viewBox");
+  }
+
+  private static Vector2 PngSize(string path) {
+    Span<byte> header = stackalloc byte[24];
+    using var file = File.OpenRead(path);
+    file.ReadExactly(header);
+    return new(BinaryPrimitives.ReadInt32BigEndian(header[16..]), BinaryPrimitives.ReadInt32BigEndian(header[20..]));
+  }
+
+  private static bool TryParse(string text, out float number) =>
+    float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && number > 0;
+}

@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Morvane.Engine.Graphics;
+
+/// <summary>All pictures under content/art by their names, such as "kit/panel".</summary>
+public static class Pictures {
+  private static readonly Dictionary<string, Picture> Known = [];
+
+  /// <summary>A picture that can't be read is reported once and drawn as nothing.</summary>
+  public static Picture Get(string name) {
+    if (Known.TryGetValue(name, out var picture)) return picture;
+    Vector2 size = default;
+    try { size = PictureFile.Find(name).Size; }
+    catch (Exception error) { Faults.Report(error, $"picture {name}"); }
+    return Known[name] = new Picture(name, size) { IsReady = true };
+  }
+}
