@@ -1,0 +1,23 @@
+using Morvane.Engine.Signals;
+
+namespace Morvane.Engine.Input;
+
+/// <summary>The keyboard: names such as "Escape", "Space", "Enter", "A".</summary>
+public static class Keys {
+  private static readonly List<string> Down = [];
+
+  /// <summary>Told once for each key that goes down.</summary>
+  public static readonly Signal<string> Pressed = new();
+
+  /// <summary>Whether the key went down in this update.</summary>
+  public static bool WasPressed(string key) => Down.Contains(key);
+
+  internal static void BeginUpdate() {
+    if (Down.Count > 0) Down.Clear();
+  }
+
+  internal static void Press(string key) {
+    Down.Add(key);
+    Pressed.Dispatch(key);
+  }
+}

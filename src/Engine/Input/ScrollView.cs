@@ -1,0 +1,135 @@
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
+using Morvane.Engine.Time;
+
+namespace Morvane.Engine.Input;
+
+/// <summary>A window onto larger content, moved by dragging, by the wheel and by its own momentum; it gives way softly at its ends.</summary>
+public sealed class ScrollView : Pressable {
+  /// <summary>Pixels that a press may move before it scrolls.</summary>
+  private const float Threshold = 10;
+
+  public SceneObject Content;
+  public bool Horizontal = true;
+  public bool Vertical;
+
+  /// <summary>Told whenever the content has moved, by the player or by code.</summary>
+  public readonly Signal<Vector2> ValueChanged = new();
+
+  private Vector2 _grabbed, _contentAtGrab, _seen, _velocity, _target;
+  private bool _held, _dragging, _gliding;
+
+  /// <summary>Canvas units a second.</summary>
+  public Vector2 Velocity {
+    get => _velocity;
+    set => _velocity = value;
+  }
+
+  public bool IsDragging => _dragging;
+
+  /// <summary>0 shows the left end, 1 the right end.</summary>
+  public float NormalizedX {
+    get => Share(Content.At.X, Range(0));
+    set => Content.At = Content.At with { X = At(value, Range(0)) };
+  }
+
+  /// <summary>0 shows the bottom, 1 the top.</summary>
+  public float NormalizedY {
+    get => Share(Content.At.Y, Range(1));
+    set => Content.At = Content.At with { Y = At(value, Range(1)) };
+  }
+
+  public void StopMovement() {
+    _velocity = Vector2.Zero;
+    _gliding = false;
+  }
+
+  internal void Grab(Vector2 world) {
+    StopMovement();
+    Tweens.Kill(this);
+    (_held, _dragging, _grabbed, _contentAtGrab) = (true, false, world, Content.At);
+  }
+
+  /// <summary>Follows a held pointer; true once the press has become a drag.</summary>
+  internal bool Drag(Vector2 world) {
+    if (!_held || !IsActiveAndEnabled) return false;
+    var way = world - _grabbed;
+    if (!_dragging) {
+      if (!(Horizontal && Math.Abs(way.X) > Threshold || Vertical && Math.Abs(way.Y) > Threshold)) return false;
+      _dragging = true;
+      _grabbed = world;   // no jump by the threshold
+      _contentAtGrab = Content.At;
+      return true;
+    }
+    var moved = Object.ToLocal(world) - Object.ToLocal(_grabbed);
+    var before = Content.At;
+    Content.At = new(Horizontal ? Yield(_contentAtGrab.X + moved.X, Range(0), Object.Size.X) : before.X,
+                     Vertical ? Yield(_contentAtGrab.Y + moved.Y, Range(1), Object.Size.Y) : before.Y);
+    _velocity = Vector2.Lerp(_velocity, (Content.At - before) / (float)Clock.Step, .35f);
+    return true;
+  }
+
+  internal void LetGo() => _held = _dragging = false;
+
+  internal void Turn(float amount) {
+    int axis = Vertical ? 1 : 0;
+    if (!Horizontal && !Vertical) return;
+    var from = _gliding ? _target : Content.At;
+    var (low, high) = Range(axis);
+    _target = axis == 1 ? new(from.X, Math.Clamp(from.Y - amount * 90, low, high)) : new(Math.Clamp(from.X + amount * 130, low, high), from.Y);
+    _velocity = Vector2.Zero;
+    _gliding = true;
+  }
+
+  protected internal override void OnDisable() => (_held, _dragging, _gliding, _velocity) = (false, false, false, Vector2.Zero);
+
+  protected internal override void OnFrame() {
+    if (Content == null) return;
+    if (_gliding) {
+      Content.At = Vector2.Lerp(Content.At, _target, .22f);
+      if (Vector2.DistanceSquared(Content.At, _target) < .05f) (_gliding, Content.At) = (false, _target);
+    } else if (!_held) {
+      Content.At = new(Horizontal ? Glide(Content.At.X, ref _velocity.X, Range(0)) : Content.At.X,
+                       Vertical ? Glide(Content.At.Y, ref _velocity.Y, Range(1)) : Content.At.Y);
+    }
+    if (Content.At == _seen) return;
+    _seen = Content.At;
+    ValueChanged.Dispatch(_seen);
+  }
+
+  private static float Glide(float at, ref float velocity, (float Low, float High) range) {
+    float goal = Math.Clamp(at, range.Low, range.High);
+    if (goal != at) {
+      velocity *= .7f;
+      at += (goal - at) * .18f;
+      if (Math.Abs(goal - at) < .1f) at = goal;
+    }
+    if (velocity == 0) return at;
+    velocity *= .952f;
+    if (Math.Abs(velocity) < 4) velocity = 0;
+    return at + velocity * (float)Clock.Step;
+  }
+
+  /// <summary>Beyond the ends the content follows ever less.</summary>
+  private static float Yield(float at, (float Low, float High) range, float room) {
+    float goal = Math.Clamp(at, range.Low, range.High), over = Math.Abs(at - goal);
+    return over == 0 ? at : goal + Math.Sign(at - goal) * (1 - 1 / (over * .55f / room + 1)) * room;
+  }
+
+  /// <summary>Where the content may stand so that it fills the window; smaller content stays at the left or at the top.</summary>
+  private (float Low, float High) Range(int axis) {
+    var (window, content) = (Object.Area, Content.Area);
+    var scale = Content.LocalScale;
+    if (axis == 0) {
+      float high = window.X - content.X * scale.X, low = window.Right - content.Right * scale.X;
+      return (Math.Min(low, high), high);
+    }
+    float bottom = window.Y - content.Y * scale.Y, top = window.Top - content.Top * scale.Y;
+    return (top, Math.Max(top, bottom));
+  }
+
+  private static float Share(float at, (float Low, float High) range) => range.High <= range.Low ? 0 : (range.High - at) / (range.High - range.Low);
+  private static float At(float share, (float Low, float High) range) => range.High - share * (range.High - range.Low);
+}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.UI;
+
+namespace Morvane.Engine.Scene;
+
+/// <summary>Draws the scene in the order of its tree.</summary>
+public static partial class World {
+  private static readonly List<(SceneObject Thing, Color Tint)> Lifted = [];
+
+  /// <summary>Size of the window in pixels.</summary>
+  public static Vector2 ScreenSize { get; set; } = new(1280, 720);
+
+  /// <summary>How much more the canvas is scaled in x and in y than pictures that keep their shape.</summary>
+  public static Vector2 Stretch { get; set; } = Vector2.One;
+
+  public static void Draw(IPainter painter) => Draw(painter, Root);
+
+  internal static Matrix3x2 Unstretched(in Matrix3x2 placement) {
+    float x = 1 / Stretch.X, y = 1 / Stretch.Y;
+    return new(placement.M11 * x, placement.M12 * y, placement.M21 * x, placement.M22 * y, placement.M31, placement.M32);
+  }
+
+  private static void Draw(IPainter painter, SceneObject root) {
+    DrawTree(painter, root, Color.White, root);
+  }
+
+  private static void DrawTree(IPainter painter, SceneObject thing, in Color above, SceneObject orderRoot) {
+    if (!thing.ActiveInTree) return;
+    if (thing.Order > 0 && !ReferenceEquals(thing, orderRoot)) {
+      Lifted.Add((thing, above));
+      return;
+    }
+    DrawNow(painter, thing, above, orderRoot);
+  }
+
+  private static void DrawNow(IPainter painter, SceneObject thing, in Color above, SceneObject orderRoot) {
+    var tint = above * thing.Tint;
+    if (tint.A <= 0) return;
+    bool ownOrders = thing.IsOrderRoot;
+    if (ownOrders) orderRoot = thing;
+    int lifted = Lifted.Count;
+
+    ref readonly var world = ref thing.ToWorld;
+    var placement = new Matrix3x2(world.M11, -world.M12, world.M21, -world.M22, world.M31 + ScreenSize.X / 2, ScreenSize.Y / 2 - world.M32);
+    bool clipped = false;
+    var components = thing.ComponentList;
+    for (int i = 0; i < components.Count; i++) {
+      if (!components[i].IsOn) continue;
+      if (components[i] is Graphic graphic) {
+        var grade = graphic.Grade;
+        grade.Tint *= tint;
+        if (grade.Tint.A > 0) graphic.Draw(painter, placement, grade);
+      } else if (components[i] is ClipArea && !clipped) {
+        painter.PushClip(placement, thing.Area);
+        clipped = true;
+      }
+    }
+    var children = thing.ChildList;
+    for (int i = 0; i < children.Count; i++) DrawTree(painter, children[i], tint, orderRoot);
+    if (ownOrders || ReferenceEquals(thing, Root)) DrawLifted(painter, lifted, orderRoot);
+    if (clipped) painter.PopClip();
+  }
+
+  private static void DrawLifted(IPainter painter, int from, SceneObject orderRoot) {
+    while (Lifted.Count > from) {
+      var (thing, tint) = TakeLowest(from);
+      DrawNow(painter, thing, tint, orderRoot);
+    }
+  }
+
+  /// <summary>The visible tree in the order in which it is drawn.</summary>
+  internal static void ListInDrawOrder(List<SceneObject> drawn) => List(drawn, Root, Root);
+
+  private static void List(List<SceneObject> drawn, SceneObject thing, SceneObject orderRoot) {
+    if (!thing.ActiveInTree) return;
+    if (thing.Order > 0 && !ReferenceEquals(thing, orderRoot)) {
+      Lifted.Add((thing, Color.White));
+      return;
+    }
+    ListNow(drawn, thing, orderRoot);
+  }
+
+  private static void ListNow(List<SceneObject> drawn, SceneObject thing, SceneObject orderRoot) {
+    bool ownOrders = thing.IsOrderRoot || ReferenceEquals(thing, Root);
+    int lifted = Lifted.Count;
+    drawn.Add(thing);
+    foreach (var child in thing.ChildList) List(drawn, child, ownOrders ? thing : orderRoot);
+    while (ownOrders && Lifted.Count > lifted) ListNow(drawn, TakeLowest(lifted).Thing, thing);
+  }
+
+  private static (SceneObject Thing, Color Tint) TakeLowest(int from) {
+    int next = from;
+    for (int i = from + 1; i < Lifted.Count; i++)
+      if (Lifted[i].Thing.Order < Lifted[next].Thing.Order) next = i;
+    var lowest = Lifted[next];
+    Lifted.RemoveAt(next);
+    return lowest;
+  }
+}

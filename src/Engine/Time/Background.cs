@@ -1,0 +1,56 @@
+namespace Morvane.Engine.Time;
+
+/// <summary>
+/// Sends work to other threads. What was sent on one lane comes home to the game's thread in the order in which it was sent,
+/// however long each piece took.
+/// </summary>
+public static class Background {
+  private static readonly List<Job> Jobs = [];
+
+  /// <summary>A run without a window waits at the end of each update until all work is done, so its results never depend on threads.</summary>
+  internal static bool Waits;
+
+  public static Task<T> Run<T>(Func<T> work, string lane = "") {
+    var job = new Job<T>(lane, Task.Run(work));
+    Jobs.Add(job);
+    return job.Home.Task;
+  }
+
+  public static Task Run(Action work, string lane = "") => Run(() => { work(); return true; }, lane);
+
+  internal static void WaitForAll() {
+    if (!Waits) return;
+    for (int i = 0; i < Jobs.Count; i++) Jobs[i].Wait();
+  }
+
+  internal static void BringHome() {
+    HashSet<string>? held = null;
+    for (int i = 0; i < Jobs.Count; i++) {
+      var job = Jobs[i];
+      if (held?.Contains(job.Lane) == true) continue;
+      if (!job.IsDone) { (held ??= []).Add(job.Lane); continue; }
+      Jobs.RemoveAt(i--);
+      job.BringHome();
+    }
+  }
+
+  internal static void Forget() => Jobs.Clear();
+
+  private abstract class Job(string lane) {
+    public string Lane { get; } = lane;
+    public abstract bool IsDone { get; }
+    public abstract void Wait();
+    public abstract void BringHome();
+  }
+
+  private sealed class Job<T>(string lane, Task<T> work) : Job(lane) {
+    public readonly TaskCompletionSource<T> Home = new();
+    public override bool IsDone => work.IsCompleted;
+    public override void Wait() => ((IAsyncResult)work).AsyncWaitHandle.WaitOne();
+    public override void BringHome() {
+      if (work.IsFaulted) Home.SetException(work.Exception!.InnerExceptions);
+      else if (work.IsCanceled) Home.SetCanceled();
+      else Home.SetResult(work.Result);
+    }
+  }
+}

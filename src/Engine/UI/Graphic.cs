@@ -1,0 +1,38 @@
+using System.Numerics;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+
+namespace Morvane.Engine.UI;
+
+/// <summary>Something that can be seen. Its colours are graded on their way to the screen.</summary>
+public abstract class Graphic : Component {
+  public Grade Grade = new();
+
+  /// <summary>Keeps its proportions on a canvas that is stretched more in one direction; only bars and backdrops give this up.</summary>
+  public bool KeepShape = true;
+
+  public Color Color {
+    get => Grade.Tint;
+    set => Grade.Tint = value;
+  }
+
+  public float Alpha {
+    get => Grade.Tint.A;
+    set => Grade.Tint.A = value;
+  }
+
+  /// <summary>All that it needs is painted, so it may be shown.</summary>
+  public virtual bool IsReady => true;
+
+  /// <param name="placement">From the object's units to pixels.</param>
+  /// <param name="grade">The graphic's own grade with the tints of all objects above it.</param>
+  protected internal abstract void Draw(IPainter painter, in Matrix3x2 placement, in Grade grade);
+
+  /// <summary>The placement that keeps the proportions, and the area that fills the same place with it.</summary>
+  protected Rect Shape(ref Matrix3x2 placement, in Rect area) {
+    var stretch = World.Stretch;
+    if (!KeepShape || stretch == Vector2.One) return area;
+    placement = World.Unstretched(placement);
+    return new(area.X * stretch.X, area.Y * stretch.Y, area.Width * stretch.X, area.Height * stretch.Y);
+  }
+}

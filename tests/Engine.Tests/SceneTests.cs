@@ -1,0 +1,116 @@
+using System.Collections;
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+
+namespace Morvane.Tests.Engine;
+
+public class SceneTests {
+  private static readonly List<string> Heard = [];
+
+  public SceneTests() {
+    World.Start(DateTime.UnixEpoch);
+    Heard.Clear();
+  }
+
+  private sealed class Witness : Component {
+    protected override void OnCreate() => Heard.Add($"{Object.Name} create");
+    protected override void OnEnable() => Heard.Add($"{Object.Name} enable");
+    protected override void OnFirstFrame() => Heard.Add($"{Object.Name} first");
+    protected override void OnFrame() => Heard.Add($"{Object.Name} frame");
+    protected override void OnDisable() => Heard.Add($"{Object.Name} disable");
+    protected override void OnDestroy() => Heard.Add($"{Object.Name} destroy");
+  }
+
+  private static string Take() {
+    string heard = string.Join(", ", Heard);
+    Heard.Clear();
+    return heard;
+  }
+
+  [Fact]
+  public void Hooks_come_in_their_order() {
+    var thing = new SceneObject("A") { Active = false };
+    var witness = thing.Add<Witness>();
+    Assert.Equal("A create", Take());
+    World.Update();
+    Assert.Equal("", Take());
+    thing.Active = true;
+    Assert.Equal("A enable", Take());
+    World.Update();
+    Assert.Equal("A first, A frame", Take());
+    thing.Active = false;
+    thing.Active = true;
+    World.Update();
+    Assert.Equal("A disable, A enable, A frame", Take());
+    thing.Destroy();
+    Assert.True(thing == null && witness == null && witness!.Equals(null));
+    Assert.Equal("", Take());
+    World.Update();
+    Assert.Equal("A disable, A destroy", Take());
+  }
+
+  [Fact]
+  public void A_routine_pauses_with_its_object_and_ends_with_it() {
+    int steps = 0;
+    var thing = new SceneObject("A");
+    IEnumerator Count() {
+      for (;;) { steps++; yield return Inner(); }
+    }
+    static IEnumerator Inner() { yield return Wait.Seconds(0); }
+    var routine = thing.Add<Witness>().StartRoutine(Count());
+    Assert.Equal(1, steps);
+    World.Update();
+    Assert.Equal(2, steps);
+    thing.Active = false;
+    World.Update();
+    Assert.Equal(2, steps);
+    thing.Active = true;
+    World.Update();
+    Assert.Equal(3, steps);
+    thing.Destroy();
+    World.Update();
+    World.Update();
+    Assert.Equal(3, steps);
+    Assert.True(routine.IsDone);
+  }
+
+  [Fact]
+  public void Changing_the_parent_keeps_the_place_or_the_local_values() {
+    var room = new SceneObject("Room") { LocalPosition = new(100, 0, 0), LocalScale = new(2, 2, 1), LocalTurn = 90 };
+    var thing = new SceneObject("Thing") { LocalPosition = new(10, 20, 0) };
+    thing.SetParent(room);
+    Assert.True(Vector3.Distance(new(10, 20, 0), thing.Position) < .001f);
+    Assert.Equal(0, thing.Turn, 3);
+    thing.SetParent(null);
+    thing.LocalPosition = new(5, 0, 0);
+    thing.SetParent(room, keepPlace: false);
+    Assert.True(Vector3.Distance(new(100, 10, 0), thing.Position) < .001f);
+  }
+
+  [Fact]
+  public void A_motion_ends_on_its_goal_and_a_sequence_keeps_its_moments() {
+    var thing = new SceneObject("A");
+    thing.MoveXTo(100, .5).OnComplete(() => Heard.Add("arrived"));
+    var course = Tweens.Sequence();
+    course.Insert(.25, thing.ScaleTo(2, .25));
+    course.InsertCallback(.1, () => Heard.Add("call"));
+    for (int i = 0; i < 15; i++) World.Update();
+    Assert.Equal("call", Take());
+    Assert.InRange(thing.LocalScale.X, 1, 1.01f);
+    for (int i = 0; i < 16; i++) World.Update();
+    Assert.Equal("arrived", Take());
+    Assert.Equal((100, 2), (thing.At.X, thing.LocalScale.X));
+  }
+
+  [Fact]
+  public void Work_of_other_threads_comes_home_in_order() {
+    var first = Background.Run(() => { Thread.Sleep(20); return 1; });
+    var second = Background.Run(() => 2);
+    second.ContinueWith(_ => Heard.Add(first.IsCompleted ? "in order" : "too early"), TestContext.Current.CancellationToken, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+    World.Update();
+    World.Update();
+    Assert.Equal("in order", Take());
+  }
+}
