@@ -4,3 +4,12 @@ namespace Morvane.Game.App.Profile.Machines;
 public abstract class SlotIdentifyVo {
   public string SlotId = "";
 }
+
+public static class MachineRecords {
+  /// <summary>The machine's entry, made when it isn't there yet.</summary>
+  public static T OfMachine<T>(this List<T> records, string slotId) where T : SlotIdentifyVo, new() {
+    T? record = records.Find(candidate => candidate.SlotId == slotId);
+    if (record is null) records.Add(record = new T { SlotId = slotId });
+    return record;
+  }
+}

@@ -1,0 +1,72 @@
+using Morvane.Game.App.Currencies;
+
+namespace Morvane.Game.Data.Machines;
+
+/// <summary>A slot machine: what it loads, how its tile in the lobby looks, and from which level on it can be played.</summary>
+public sealed class SlotsDefinition {
+  public const string SIZE_2x2 = "Size2x2";
+  public const string SIZE_2x4 = "Size2x4";
+  public const string SIZE_3x4 = "Size3x4";
+
+  private const string URL_ICONS = "Atlas/slotGamesIcon/";
+
+  public string _SlotId;
+  /// <summary>The machine's grids, settings and win tables.</summary>
+  public string SlotDataLevelPrefabId;
+  /// <summary>The machine's layout.</summary>
+  public string _LevelPrefabId;
+  public string _PayTablePrefabId;
+  public string _SpriteIconURL;
+  /// <summary>The picture that announces the machine to a player who has just reached its level.</summary>
+  public string _SpriteUnlockedIconUrl;
+  public string _Tittle;
+  public int _LevelNeed;
+  /// <summary>The shape of the tile; empty for a machine without one.</summary>
+  public string _Size;
+  /// <summary>What a bet earns besides its wins.</summary>
+  public int _CurrencyId = CurrencyID.EXTRA_CURRENCY_1;
+  /// <summary>Whether players are told that they have reached the machine's level.</summary>
+  public bool _CanPromo;
+  public ESlotCategory _Category;
+  /// <summary>Whether rich players may bet more here than their level allows.</summary>
+  public bool _SuperBetEnabled = true;
+  /// <summary>The jackpots that the tile shows, the one of the lowest level first.</summary>
+  public JackpotDisplayDef[] _JackpotDisplayDef;
+
+  public SlotsDefinition(
+    string slotId, string levelPrefabId, string payTablePrefabId, string icon, string? unlockedIcon, string tittle,
+    int levelNeed, string size, ESlotCategory category, bool canPromo, JackpotDisplayDef[]? jackpotDisplayDef = null
+  ) {
+    _SlotId = slotId;
+    SlotDataLevelPrefabId = levelPrefabId;
+    _LevelPrefabId = levelPrefabId;
+    _PayTablePrefabId = payTablePrefabId;
+    _SpriteIconURL = icon == "" ? "" : URL_ICONS + icon;
+    _SpriteUnlockedIconUrl = unlockedIcon is null ? _SpriteIconURL : URL_ICONS + unlockedIcon;
+    _Tittle = tittle;
+    _LevelNeed = levelNeed;
+    _Size = size;
+    _Category = category;
+    _CanPromo = canPromo;
+    _JackpotDisplayDef = jackpotDisplayDef ?? [];
+  }
+
+  public string SlotId => _SlotId;
+  public string LevelPrefabId => _LevelPrefabId;
+  public int LevelNeed => _LevelNeed;
+}
+
+/// <summary>Where the lobby shows a machine.</summary>
+public enum ESlotCategory {
+  DontShow = 0,
+  Classic = 1,
+  /// <summary>Only while its event runs.</summary>
+  LiveOps = 2,
+  /// <summary>Behind the tile of the jackpot machine.</summary>
+  JackpotNew = 4,
+  /// <summary>A tournament.</summary>
+  Social = 5,
+}
+
+/// <summary>A progressive jackpot that a tile shows, and the level from which on it can be won.</summary>
+public sealed record JackpotDisplayDef(string SlotID, string JackpotID, int LevelNeeded);
