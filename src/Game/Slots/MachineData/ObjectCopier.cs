@@ -1,0 +1,7 @@
+namespace Morvane.Game.Slots.MachineData;
+
+/// <summary>Deep copies for machine modules that rewrite a grid: loaded grids are shared and stay as they are.</summary>
+public static class ObjectCopier {
+  public static T? CloneBinary<T>(T? source) where T : class, IMachineRecord =>
+    source == null ? null : (T)RecordFile.Decode(RecordFile.Encode(source));
+}
