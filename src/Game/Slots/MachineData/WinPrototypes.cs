@@ -1,0 +1,143 @@
+using Morvane.Engine;
+using Morvane.Engine.Content;
+using Morvane.Engine.Time;
+using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Slots.Outcome;
+
+namespace Morvane.Game.Slots.MachineData;
+
+/// <summary>Loads the data of each machine once and gives out its prepared grids.</summary>
+public sealed class WinPrototypes {
+  public const string WinData = "WinData";
+  public const string LoseData = "LoseData";
+  public const string SlotSettings = "SlotSettings";
+  public const string FeatureGame = "FeatureGame";
+  public const string Collecting = "Collecting";
+  public const string PayTable = "PayTable";
+  public const string WinDataToLoad = "WinDataToLoad";
+  public const string LoseDataToLoad = "LoseDataToLoad";
+  public const string GraphicsData = "GrapicsData";
+
+  public static WinPrototypes Instance;
+
+  public readonly Dictionary<string, SlotData> SlotsData = [];
+
+  private readonly Dictionary<string, List<WinExpectationVo>> winExcepectations = GetWinExpectations();
+
+  public WinPrototypes() => Instance = this;
+
+  /// <summary>Makes a machine ready to play. More grids for variety arrive later by themselves.</summary>
+  /// <exception cref="InvalidDataException">The machine's data is missing or damaged; nothing has changed.</exception>
+  public void InitWinData(string dataId) {
+    if (!SlotsData.ContainsKey(dataId)) Register(dataId, Read(dataId));
+  }
+
+  /// <summary>As <see cref="InitWinData"/>, but the files are read beside the game while it runs on.</summary>
+  public async Task InitWinDataAsync(string dataId) {
+    if (SlotsData.ContainsKey(dataId)) return;
+    var data = await Background.Run(() => Read(dataId));
+    if (!SlotsData.ContainsKey(dataId)) Register(dataId, data);
+  }
+
+  /// <summary>A grid that pays so many bets; any losing one for 0.</summary>
+  public WinPrototypeVo? GetPrototype(float multiplier, string dataId) =>
+    Multipliers.AreEqual(multiplier, 0) ? GetRandomLoosePrototype(dataId) : GetRandomByWinMultiplier(multiplier, dataId);
+
+  /// <summary>
+  /// A random grid that pays so many bets, or one marked with this negative number. Should no grid pay it, the next lower win
+  /// is taken and the gap reported, so that a gap in the data never turns a win into a loss.
+  /// </summary>
+  public WinPrototypeVo? GetRandomByWinMultiplier(float multiplier, string dataId) {
+    var data = SlotsData[dataId];
+    if (data.FeatureGameData is BooksFeatureGameData books && Multipliers.AreEqual(multiplier, -1)) return GetFreeSpinsStart(data, books, dataId);
+    if (data.GridsPaying(multiplier) is { } grids) return Pick(grids);
+    Report($"no grid with the multiplier :{multiplier} levelId: {dataId}");
+    return multiplier > 0 && data.GridsPayingBelow(multiplier) is { } lower ? Pick(lower) : null;
+  }
+
+  public WinPrototypeVo GetRandomLoosePrototype(string dataId) => Pick(SlotsData[dataId].LosePrototypes);
+
+  /// <summary>The symbols of the machine's reels.</summary>
+  public SlotGraphicsSo? GetGraphicsData(string dataId) => LoadData<SlotGraphicsSo>(GetSaveName(dataId, GraphicsData));
+
+  /// <summary>Where a machine's file lies, seen from the folder of all machines.</summary>
+  public static string GetSaveName(string dataId, string fileName) => $"{dataId[(dataId.LastIndexOf('/') + 1)..]}/{fileName}";
+
+  /// <summary>One file of a machine; none when it isn't there or holds something else.</summary>
+  public static T? LoadData<T>(string path) where T : class {
+    string file = ContentFolder.Path($"machines/{path}");
+    return File.Exists(file) ? RecordFile.Decode(File.ReadAllBytes(file)) as T : null;
+  }
+
+  /// <summary>The draw tables of every machine by data id.</summary>
+  public static Dictionary<string, List<WinExpectationVo>> GetWinExpectations() => new() {
+    ["Sizzling"] = WinExpectationVo.CreateWinExpectationsSizzling(),
+    ["Books"] = WinExpectationVo.CreateWinExpectationsBooks(),
+    ["Books6"] = WinExpectationVo.CreateWinExpectationsBooks6(),
+    ["Sizzling6"] = WinExpectationVo.CreateWinExpectationsSizzling6(),
+    ["Multiplay81"] = WinExpectationVo.CreateWinExpectationsMultiplay81(),
+    ["TigersNew"] = WinExpectationVo.CreateWinExpectationsTigers(),
+    ["SizzlingJackpotNew"] = WinExpectationVo.CreateWinExpectationsSizzlingJackpot(),
+    ["Social"] = WinExpectationVo.CreateWinExpectationsSocial(),
+    ["AngelNew"] = WinExpectationVo.CreateWinExpectationsAngel(),
+    ["DevilNew"] = WinExpectationVo.CreateWinExpectationsDevil(),
+    ["JokerPlus2New"] = WinExpectationVo.CreateWinExpectationsJokerPlus2(),
+    ["GoldRoyalNew"] = WinExpectationVo.CreateWinExpectationsGoldRoyal(),
+    ["ChipRunnerNew"] = WinExpectationVo.CreateWinExpectationsChipRunner(),
+    ["RezaRuzezNew"] = WinExpectationVo.CreateWinExpectationsRezaRuzez(),
+    ["JewelleryNew"] = WinExpectationVo.CreateWinExpectationsJewellery(),
+    ["LuckyNew"] = WinExpectationVo.CreateWinExpectationsLucky(),
+    ["DeepSeaNew"] = WinExpectationVo.CreateWinExpectationsDeepSea(),
+    ["Aphrodite"] = WinExpectationVo.CreateWinExpectationsAphrodite(),
+    ["Vampire"] = WinExpectationVo.CreateWinExpectationsVampire(),
+  };
+
+  private SlotData Read(string dataId) {
+    return new() {
+      SlotStettings = Required<SlotSettings>(SlotSettings),
+      SymbolPayTables = Required<List<SymbolPayTable>>(PayTable),
+      WinPrototypes = Required<List<WinPrototypeVo>>(WinData),
+      LosePrototypes = Required<List<WinPrototypeVo>>(LoseData),
+      FeatureGameData = LoadData<FeatureGameData>(GetSaveName(dataId, FeatureGame)) ?? new(),
+      CollectingData = LoadData<CollectingData>(GetSaveName(dataId, Collecting)) ?? new(),
+      WinExpectations = winExcepectations.GetValueOrDefault(dataId),
+    };
+
+    T Required<T>(string fileName) where T : class {
+      string path = GetSaveName(dataId, fileName);
+      return LoadData<T>(path) ?? throw new InvalidDataException($"the machine file {path} is missing");
+    }
+  }
+
+  private void Register(string dataId, SlotData data) {
+    SlotsData.Add(dataId, data);
+    _ = LoadDataAsync(data.WinPrototypes, GetSaveName(dataId, WinDataToLoad));
+    _ = LoadDataAsync(data.LosePrototypes, GetSaveName(dataId, LoseDataToLoad));
+  }
+
+  private static async Task LoadDataAsync(List<WinPrototypeVo> grids, string path) {
+    try {
+      if (await Background.Run(() => LoadData<List<WinPrototypeVo>>(path), "machine grids") is { } more) grids.AddRange(more);
+    } catch (Exception error) {
+      Faults.Report(error, path);
+    }
+  }
+
+  /// <summary>A grid with enough books, and on it what the free spins are to pay; the grid's own win must leave room for that.</summary>
+  private static WinPrototypeVo GetFreeSpinsStart(SlotData data, BooksFeatureGameData books, string dataId) {
+    float drawn = Randomizer.RandomWithProbability(books.GetFeatureMultipliersProbabilityItems()).Value;
+    float desired = Randomizer.Range(drawn - 0.1f * drawn, drawn + 0.1f * drawn);
+    var starts = data.WinPrototypes.FindAll(grid => grid.BetWinMultiplier < desired - 10 && data.IsStartingPrototype(grid));
+    if (starts.Count == 0) {
+      Report($"no start grid below desiredMultiplier={desired} - {dataId}");
+      return data.WinPrototypes[0];
+    }
+    var start = Pick(starts);
+    start.SetParameter(PrototypeConsts.FeatureMultiplier, desired);
+    return start;
+  }
+
+  private static WinPrototypeVo Pick(List<WinPrototypeVo> grids) => grids[Randomizer.Range(0, grids.Count)];
+
+  private static void Report(string error) => Faults.Report(new InvalidDataException(error), "prepared grids");
+}
