@@ -22,6 +22,9 @@ public sealed partial class SceneObject : Perishable {
 
   public string Name { get; set; }
 
+  /// <summary>What copies of this object are built from, when it came from a layout.</summary>
+  internal Content.Node? Blueprint;
+
   /// <summary>Stands in a layout only to be copied: never active, no hooks.</summary>
   public bool IsTemplate { get; internal set; }
 

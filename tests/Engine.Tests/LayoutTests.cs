@@ -1,0 +1,88 @@
+using System.Numerics;
+using Morvane.Engine.Content;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+
+namespace Morvane.Tests.Engine;
+
+public sealed class LayoutTests : IDisposable {
+  private readonly string _folder = Directory.CreateTempSubdirectory("layouts").FullName;
+  private readonly string _content = ContentFolder.Root;
+
+  public LayoutTests() {
+    World.Start(DateTime.UnixEpoch);
+    Directory.CreateDirectory(Path.Combine(_folder, "layouts"));
+    Directory.CreateDirectory(Path.Combine(_folder, "looks"));
+    Directory.CreateDirectory(Path.Combine(_folder, "art"));
+    File.WriteAllText(Path.Combine(_folder, "art", "box.svg"), """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 20"/>""");
+    ContentFolder.Root = _folder;
+    Layouts.Reload();
+  }
+
+  public void Dispose() {
+    ContentFolder.Root = _content;
+    Layouts.Reload();
+    Directory.Delete(_folder, recursive: true);
+  }
+
+  private void Write(string name, string xml) => File.WriteAllText(Path.Combine(_folder, name + ".xml"), xml);
+
+  public sealed class Shelf : Component {
+    public Label TitleText;
+    public List<SceneObject> Jars;
+    public Jar JarTemplate;
+    public Image? Picture;
+    public List<Stop> Stops = [];
+    public Button Other;
+    public int Woken;
+    protected override void OnCreate() => Woken = Jars.Count;
+  }
+
+  public sealed class Jar : Component {
+    public Label Text;
+    public float Weight;
+  }
+
+  public sealed class Stop {
+    public Vector2 At;
+    public Color Color;
+  }
+
+  [Fact]
+  public void A_layout_fills_the_fields_of_its_components() {
+    Write("looks/a", """<looks><plate picture="box"><Text id="TitleText" text="{title}"/><Text id="Left" text="{none}"/></plate></looks>""");
+    Write("layouts/Shelf", """
+      <Shelf Other="#Deep/Last">
+        <Stops At="1 2" Color="#F00"/><Stops At="3 4"/>
+        <Panel look="plate" title="JARS" at="5 6"/>
+        <Group id="Jars[]"/><Group id="Jars[]"/>
+        <Group id="JarTemplate" template="yes" is="Jar" Weight="2.5"><Text id="Text" text="one"/></Group>
+        <Group id="Deep"><Button id="Last" size="10 10"/></Group>
+      </Shelf>
+      """);
+    var shelf = Layouts.Create("Shelf").Get<Shelf>()!;
+    Assert.Equal(("JARS", 2, 2), (shelf.TitleText.Text, shelf.Jars.Count, shelf.Woken));
+    Assert.Equal(new Vector2(3, 4), shelf.Stops[1].At);
+    Assert.Equal(("Last", new Vector2(20, 10)), (shelf.Other.Object.Name, shelf.TitleText.Object.Parent!.Size));
+    Assert.Null(shelf.TitleText.Object.Parent!.Find("Left"));
+    Assert.False(shelf.JarTemplate.Object.ActiveInTree);
+
+    shelf.JarTemplate.Text.Text = "changed";
+    var copy = Layouts.Copy(shelf.JarTemplate);
+    Assert.Equal(("one", 2.5f, true), (copy.Text.Text, copy.Weight, copy.Object.ActiveInTree));
+    Assert.Same(shelf.Object, copy.Object.Parent);
+  }
+
+  [Theory]
+  [InlineData("<Group>\n<Group is='Nobody'/></Group>", "layouts/Bad.xml(2): there is no component 'Nobody'")]
+  [InlineData("<Group>\n<Image colour='#FFF'/></Group>", "layouts/Bad.xml(2): nothing here has a field 'colour'")]
+  [InlineData("<Group><Group\nat='1 b'/></Group>", "layouts/Bad.xml(2): '1 b' should be")]
+  [InlineData("<Jar Weight='1'/>", "layouts/Bad.xml(1): Jar.Text is left empty")]
+  [InlineData("<Group>\n<Group is='Jar' Text='#Gone'/></Group>", "layouts/Bad.xml(2): there is no object 'Gone'")]
+  [InlineData("<Group>\n<Group></Group", "layouts/Bad.xml(2): ")]
+  public void A_mistake_names_its_file_and_line(string xml, string message) {
+    Write("layouts/Bad", xml);
+    Assert.StartsWith(message, Assert.Throws<ContentException>(() => Layouts.Build("Bad")).Message);
+  }
+}
