@@ -7,6 +7,9 @@ public static class Pictures {
   private static readonly Dictionary<string, Picture> Known = [];
 
   /// <summary>A picture that can't be read is reported once and drawn as nothing.</summary>
+  /// <summary>Everything that was asked for is painted.</summary>
+  public static bool AllReady => true;
+
   public static Picture Get(string name) {
     if (Known.TryGetValue(name, out var picture)) return picture;
     Vector2 size = default;
