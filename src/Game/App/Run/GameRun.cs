@@ -1,0 +1,38 @@
+using System.Globalization;
+using Morvane.Engine.Content;
+using Morvane.Engine.Scene;
+
+namespace Morvane.Game.App.Run;
+
+/// <summary>
+/// One run of the whole game, from the first frame to the last save. With a start date it needs no window and no patience: its
+/// clocks advance with the updates, as fast as these are asked for.
+/// </summary>
+public sealed class GameRun : IDisposable {
+  private static Statics? _statics;
+
+  /// <summary>Told when the game ends, in time to save.</summary>
+  public static Action? Quitting;
+
+  /// <summary>Where everything is kept that belongs to the player.</summary>
+  public static string DataFolder = "";
+
+  public GameRun(RunOptions options, DateTime? steppedFrom = null) {
+    _statics ??= new Statics(typeof(GameRun).Assembly);
+    Directory.CreateDirectory(DataFolder = options.DataFolder);
+    GameSettings.Current = GameSettings.Load(DataFolder);
+    CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(GameSettings.Current.Culture);
+    if (options.Size is { } size) World.ScreenSize = size;
+    if (options.Seed is { } seed) Foundation.Chance.Randomizer.Seed((ulong)seed);
+    World.Start(steppedFrom);
+    Layouts.Create("LoadGame/Main");
+  }
+
+  public void Update() => World.Update();
+
+  public void Dispose() {
+    Quitting?.Invoke();
+    World.Stop();
+    _statics!.PutBack();
+  }
+}
