@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Morvane.Game.Foundation.Numbers;
+
+/// <summary>Rounding of amounts, and directions in the plane. Angles are degrees.</summary>
+public static class MathHelper {
+  public static bool EqualsInTolerance(float value, float compare, float tolerance) => MathF.Abs(value - compare) <= tolerance;
+
+  public static bool IsEquel(float value, float compare) => EqualsInTolerance(value, compare, .001f);
+
+  /// <summary>Keeps so many leading digits: 1250 with 2 digits is 1300.</summary>
+  public static double RoundToSignificantDigits(double d, int digits) {
+    if (d == 0) return 0;
+    double length = Math.Floor(Math.Log10(Math.Abs(d))) + 1;
+    double scale = Math.Pow(10, length);
+    double rounded = scale * Math.Round(d / scale, digits, MidpointRounding.AwayFromZero);
+    // The multiplication may leave noise behind the last digit that was kept.
+    return Math.Round(rounded, (int)Math.Clamp(digits - length, 0, 15), MidpointRounding.AwayFromZero);
+  }
+
+  public static Vector2 _pointOnLine(Vector2 LinePointA, Vector2 LinePointB, float t) => LinePointA + (LinePointB - LinePointA) * t;
+
+  /// <summary>The share of a time that has passed.</summary>
+  public static float _getTBasic(float tCurrent, float tEnd, bool limit) {
+    if (tEnd == 0) return 0;
+    float t = tCurrent / tEnd;
+    return limit ? Math.Clamp(t, 0, 1) : t;
+  }
+
+  /// <summary>The turn about the z axis that looks from start to goal.</summary>
+  public static float RotationFromVectors(Vector2 start, Vector2 goal, float shiftAngle) =>
+    shiftAngle + float.RadiansToDegrees(MathF.Atan2(goal.Y - start.Y, goal.X - start.X));
+
+  /// <summary>The unit direction of an angle that counts from straight up, with the clock.</summary>
+  public static Vector2 VectorFromAngle(float currentAngle) {
+    var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(currentAngle));
+    return new(sine, cosine);
+  }
+
+  /// <summary>The unit direction from start to goal; straight up when they coincide.</summary>
+  public static Vector2 VectorDirectionFromPosition(Vector2 start, Vector2 goal) =>
+    goal == start ? Vector2.UnitY : Vector2.Normalize(goal - start);
+
+  /// <summary>The smaller angle between two directions.</summary>
+  public static float AnleDiff(float radians1, float radians2) => MathF.Abs(MathF.IEEERemainder(radians1 - radians2, 360));
+
+  /// <summary>Whether the ranges between A and B and between C and D touch.</summary>
+  public static bool FasterLineSegmentIntersectionPlane(float PointA, float PointB, float PointC, float PointD) =>
+    Math.Max(PointA, PointB) >= Math.Min(PointC, PointD) && Math.Max(PointC, PointD) >= Math.Min(PointA, PointB);
+}
