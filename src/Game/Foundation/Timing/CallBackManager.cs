@@ -1,0 +1,64 @@
+using Morvane.Engine;
+using Morvane.Engine.Scene;
+
+namespace Morvane.Game.Foundation.Timing;
+
+/// <summary>
+/// Runs code every frame, every so many seconds, or once after a delay, all on game time. A call is known by its object and
+/// method: to remove it later, keep the delegate or pass the same method, not a second lambda.
+/// </summary>
+public sealed class CallBackManager : Component {
+  private readonly List<Action> _everyFrame = [];
+  private readonly List<Action> _running = [];
+  private readonly Dictionary<Action, TimeoutElement?> _updates = [];
+  private readonly HashSet<Action> _reported = [];
+  private readonly TimeoutEngine _intervals = new();
+  private readonly TimeoutEngine _timeOuts = new();
+
+  public static CallBackManager Instance { get; private set; }
+
+  /// <summary>Runs the function every frame, until it is removed. Ignored when it is registered already.</summary>
+  public void AddUpdate(Action function) {
+    if (_updates.TryAdd(function, null)) _everyFrame.Add(function);
+  }
+
+  /// <summary>Runs the function every so many seconds, the first time after that many. Ignored when it is registered already.</summary>
+  public void AddUpdate(Action function, double time) {
+    if (!_updates.ContainsKey(function)) _updates[function] = _intervals.Add(time, function, int.MaxValue);
+  }
+
+  public void RemoveUpdate(Action function) {
+    if (!_updates.Remove(function, out TimeoutElement? interval)) return;
+    if (interval is null) _everyFrame.Remove(function);
+    else interval.Remove();
+  }
+
+  /// <summary>Calls once after some seconds, and then as many times more, as far apart.</summary>
+  public TimeoutElement AddCallBack(double delay, Action callBack, int repeatTimes = 0) => _timeOuts.Add(delay, callBack, repeatTimes);
+
+  /// <summary>Takes back one call of the action; of several, the one that is due last.</summary>
+  public void RemoveCallBack(Action action) => _timeOuts.Remove(action);
+
+  protected override void OnCreate() {
+    Instance = this;
+    World.CallBacks += Run;
+  }
+
+  protected override void OnDestroy() => World.CallBacks -= Run;
+
+  private void Run() {
+    _running.AddRange(_everyFrame);
+    foreach (Action function in _running) RunGuarded(function);
+    _running.Clear();
+    _intervals.Update();
+    _timeOuts.Update();
+  }
+
+  private void RunGuarded(Action function) {
+    try { function(); }
+    catch (Exception error) {
+      // It will fail again in every frame: once in the log is enough.
+      if (_reported.Add(function)) Faults.Report(error, "frame call-back");
+    }
+  }
+}

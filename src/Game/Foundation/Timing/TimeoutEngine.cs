@@ -1,0 +1,57 @@
+using Morvane.Engine;
+using Morvane.Engine.Time;
+
+namespace Morvane.Game.Foundation.Timing;
+
+/// <summary>
+/// Calls that are due at a moment of game time. Of two that are due at the same moment the one added last comes first;
+/// what is added during a pass waits for the next one.
+/// </summary>
+internal sealed class TimeoutEngine {
+  // Floating steps of 1/60 s may fall short of a whole delay by less than this.
+  private const double Tolerance = 1e-9;
+
+  private readonly List<TimeoutElement> _latestFirst = [];
+  private readonly List<TimeoutElement> _due = [];
+
+  public TimeoutElement Add(double delay, Action callBack, int repeatTimes) {
+    var element = new TimeoutElement(this, callBack, delay, repeatTimes, Clock.Now + delay);
+    Insert(element);
+    return element;
+  }
+
+  public void Remove(TimeoutElement element) {
+    if (!_latestFirst.Remove(element)) _due.Remove(element);
+  }
+
+  /// <summary>Takes back the call of an action that is due last.</summary>
+  public void Remove(Action callBack) {
+    int at = _latestFirst.FindIndex(element => element.CallBack == callBack);
+    if (at >= 0) _latestFirst.RemoveAt(at);
+    else if (_due.Find(element => element.CallBack == callBack) is { } due) _due.Remove(due);
+  }
+
+  public void Update() {
+    double now = Clock.Now + Tolerance;
+    while (_latestFirst.Count > 0 && _latestFirst[^1].ExecuteTime <= now) {
+      _due.Insert(0, _latestFirst[^1]);
+      _latestFirst.RemoveAt(_latestFirst.Count - 1);
+    }
+    while (_due.Count > 0) {
+      TimeoutElement element = _due[^1];
+      _due.RemoveAt(_due.Count - 1);
+      if (element.RepeatTimes > 0) {
+        element.RepeatTimes--;
+        element.ExecuteTime = Clock.Now + element.Delay;
+        Insert(element);
+      }
+      try { element.CallBack(); }
+      catch (Exception error) { Faults.Report(error, "time-out"); }
+    }
+  }
+
+  private void Insert(TimeoutElement element) {
+    int at = _latestFirst.FindIndex(other => other.ExecuteTime < element.ExecuteTime);
+    _latestFirst.Insert(at < 0 ? _latestFirst.Count : at, element);
+  }
+}
