@@ -1,0 +1,47 @@
+using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Services.Config;
+using Intervals = System.Collections.Generic.IReadOnlyList<Morvane.Game.Data.LevelProgressIntervalVo>;
+
+namespace Morvane.Game.Data;
+
+// Rewards for watching advertisements, and the celebration that a win deserves.
+public sealed partial class Economy {
+  private static readonly int[] GemsRewardLevels = [1, 100, 150, 200, 300, 400, 500, 600, 700, 800, 900];
+
+  public Intervals Offer3OptionsAdBonusRewards { get; } =
+    ByLevel(80_000, 16_000, 32_000, 80_000, 160_000, 320_000, 480_000, 960_000, 1_600_000, 3_200_000);
+
+  public Intervals ChestMysteryRewards { get; } = ByLevel(ServerConfig.AdChestMysteryRewards);
+
+  public Intervals ShopAdBonusRewards { get; } = ByLevel(ServerConfig.ShopAdRewards);
+
+  /// <summary>Gems by the player's level.</summary>
+  public IReadOnlyList<ProbabilityItem<long>> ExtraCurrencyAdRewards { get; } =
+    [.. GemsRewardLevels.Zip(ServerConfig.ExtraCurrencyAdRewards, (level, gems) => new ProbabilityItem<long>(level, gems * ECO))];
+
+  private static ServerConfingVO ServerConfig => ServerModel.Instance.CurrentServerConfig;
+
+  /// <summary>What a chest pays; chests beyond the last one pay as much as that.</summary>
+  public Intervals ChestRewards(int chestLevel) {
+    var chests = ServerConfig.AdChestRewards;
+    return ByLevel(chests[Math.Clamp(chestLevel, 0, chests.Count - 1)].Value);
+  }
+
+  /// <summary>The celebration of a win of so many bets.</summary>
+  public EWinPopup GetWinPopup(int multiplier) => multiplier switch {
+    >= 40 => EWinPopup.Huge,
+    >= 20 => EWinPopup.Mega,
+    >= 10 => EWinPopup.Big,
+    _ => EWinPopup.None,
+  };
+
+  private static Intervals ByLevel(List<int> increases) =>
+    ByLevel([.. increases.Take(LevelLimits.Length).Select(increase => (long)increase)]);
+}
+
+public enum EWinPopup {
+  None,
+  Big,
+  Mega,
+  Huge,
+}

@@ -1,0 +1,72 @@
+namespace Morvane.Game.Data;
+
+public sealed partial class InAppPurchases {
+  // Field, and how many times the base value it pays
+  private static readonly (int Id, float Multiplier)[] WheelFields = [
+    (10, 0.50f),
+    ( 9, 0.54f),
+    ( 8, 0.58f),
+    ( 7, 0.68f),
+    ( 6, 0.74f),
+    ( 5, 0.80f),
+    ( 4, 0.90f),
+    ( 3, 0.98f),
+    ( 2, 1.08f),
+    ( 1, 3.20f),
+  ];
+
+  // Where the first turns of a new player's lucky wheel end
+  private static readonly int[] FirstFields = [1, 5, 3, 2];
+
+  // Best deals by the player's highest balance
+  private readonly BestDealDefinition[] _bestDeals = [
+    new("OFFER_SPECIAL_DEAL1",    30,      80),
+    new("OFFER_SPECIAL_DEAL2",   160,     300),
+    new("OFFER_SPECIAL_DEAL3",   400,     500),
+    new("OFFER_SPECIAL_DEAL4",   700,     900),
+    new("OFFER_SPECIAL_DEAL5", 1_200,   1_500),
+    new("OFFER_SPECIAL_DEAL6", 2_500,   4_500),
+    new("OFFER_SPECIAL_DEAL7", 6_000, 999_999),
+  ];
+
+  // Product, level, what the bank holds at first and at most, the share of a bet that it takes then, seconds asleep when full
+  private readonly PiggyDefinition[] _piggyDefinitionsList = [
+    new("PIGGY_BANK_BREAK1", 1,   1,   20, 0.75f,   0.1f, 14_400),
+    new("PIGGY_BANK_BREAK1", 2,  20,   30,  0.3f,  0.03f, 43_200),
+    new("PIGGY_BANK_BREAK1", 3,  30,   40,  0.2f,  0.01f, 86_400),
+    new("PIGGY_BANK_BREAK2", 1,   3,   60,     1,  0.15f, 14_400),
+    new("PIGGY_BANK_BREAK2", 2,  60,   90,  0.4f,  0.04f, 43_200),
+    new("PIGGY_BANK_BREAK2", 3,  90,  120, 0.25f, 0.015f, 86_400),
+    new("PIGGY_BANK_BREAK3", 1,  10,  200,  1.5f,   0.2f, 14_400),
+    new("PIGGY_BANK_BREAK3", 2, 200,  300,  0.5f,  0.05f, 43_200),
+    new("PIGGY_BANK_BREAK3", 3, 300,  400,  0.3f,  0.02f, 86_400),
+    new("PIGGY_BANK_BREAK4", 1,  30,  600,  2.5f,   0.3f, 14_400),
+    new("PIGGY_BANK_BREAK4", 2, 600,  900,  0.7f,  0.07f, 43_200),
+    new("PIGGY_BANK_BREAK4", 3, 900, 1200,  0.5f,  0.03f, 86_400),
+  ];
+
+  private readonly JokerFriendDefinition _jokerFriedDefinition = new(
+    collectMultiplier: 0.2f, overrideTimeForLuckyWheelSeconds: 9_000, activeTime: 604_800, deactiveTimeAfter: 129_600
+  );
+
+  private readonly WheelDefinition[] _wheelDealOfFunDefinition = Wheel(onlyField: null);
+
+  /// <summary>The lucky wheel for a player who has turned it so many times.</summary>
+  public IReadOnlyList<WheelDefinition> GetLuckyWheelDefinitionList(int collectedSpin) =>
+    Wheel(collectedSpin >= 0 && collectedSpin < FirstFields.Length ? FirstFields[collectedSpin] : null);
+
+  public IReadOnlyList<WheelDefinition> GetWheelDealOfFunDefinitionList() => _wheelDealOfFunDefinition;
+
+  public IReadOnlyList<BestDealDefinition> GetBestDealDefinitions() => _bestDeals;
+
+  public IReadOnlyList<PiggyDefinition> GetPiggyDefinitions() => _piggyDefinitionsList;
+
+  public JokerFriendDefinition GetJokerFriendDefinition() => _jokerFriedDefinition;
+
+  private static WheelDefinition[] Wheel(int? onlyField) => [
+    .. WheelFields.Select(field => new WheelDefinition(field.Id, Chance(field.Id, onlyField), field.Multiplier)),
+  ];
+
+  private static float Chance(int field, int? onlyField) =>
+    onlyField is null ? 1f / WheelFields.Length : field == onlyField ? 1 : 0;
+}

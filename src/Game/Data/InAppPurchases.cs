@@ -1,0 +1,36 @@
+using static Morvane.Game.Shop.Products.ProductCategoryIds;
+
+namespace Morvane.Game.Data;
+
+/// <summary>What the player can buy, and the offers, wheels and banks around it.</summary>
+public sealed partial class InAppPurchases {
+  /// <summary>Players have a tier, which follows what they buy; products of about that tier are offered to them.</summary>
+  public readonly int DEFAULT_PURCHASE_TIER = 1;
+  /// <summary>After so many offers without a purchase the tier falls.</summary>
+  public readonly long IMPRESSSIONS_PURCHASE_TIER_DECREASE = 5;
+  public readonly float PURCHASE_TIER_DECREASE_PERCENT_MAX = 0.69f;
+  /// <summary>So many purchases within so many offers raise it.</summary>
+  public readonly int TRANSACTIONS_PURCHASE_TIER_INCREASE = 3;
+  public readonly int IMPRESSSIONS_PURCHASE_TIER_INCREASE = 10;
+
+  // The tier that a family offers: so many times the player's own, plus
+  private readonly Dictionary<string, (float Multiplier, float Add)> _offeredTier = new() {
+    [CATEGORY_OFFER_SPECIAL]        = (1, 0),
+    [CATEGORY_OFFER_SPECIAL_BIG]    = (1, 1),
+    [CATEGORY_OFFER_DEAL_OF_FUN]    = (1, 0),
+    [CATEGORY_PIGGY]                = (1, 0),
+    [CATEGORY_OFFER_DEVIL]          = (1, 0),
+    [CATEGORY_OFFER_SOCIAL]         = (1, 0),
+    [CATEGORY_OFFER_ROULETTE]       = (1, 0),
+    [CATEGORY_OFFER_DEVIL_GOLD]     = (1, 0),
+    [CATEGORY_OFFER_BUILDING]       = (1, 0),
+    [CATEGORY_OFFER_EXTRA_CURRENCY] = (1, 0),
+    [CATEGORY_OFFER_ANGEL_BOX]      = (1, 0),
+  };
+
+  /// <summary>The tier of the product that a family offers to a player of this tier.</summary>
+  public int GetOfferedTier(string categoryId, int playerTier) {
+    var (multiplier, add) = _offeredTier.GetValueOrDefault(categoryId, _offeredTier[CATEGORY_OFFER_SPECIAL]);
+    return (int)(add + multiplier * playerTier);
+  }
+}

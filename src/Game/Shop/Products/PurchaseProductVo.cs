@@ -1,0 +1,9 @@
+namespace Morvane.Game.Shop.Products;
+
+/// <summary>Something that the store charges for.</summary>
+public sealed class PurchaseProductVo(string productId, string storeId, float basePriceDynamic) {
+  public string ProductId = productId;
+  public string StoreId = storeId;
+  /// <summary>Dollars, shown while the store names no price.</summary>
+  public double BasePriceDynamic = basePriceDynamic;
+}
