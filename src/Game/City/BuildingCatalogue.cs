@@ -1,0 +1,80 @@
+using static Morvane.Game.City.BuildingDefinition;
+using static Morvane.Game.City.BuildingDefinition.Category;
+
+namespace Morvane.Game.City;
+
+/// <summary>Everything that can stand in the city. A row that is taken out takes the building from every player who has it.</summary>
+public static class BuildingCatalogue {
+  public static readonly BuildingDefinition[] Buildings = [
+    // Id, title, shelf, from player level, highest level, price, its growth a level, levels it costs at first, icon, looks by level
+    new("BuildingBank",             "Bank",              BuildingWestern,      1, 15, 100,    1.37,  1, "BankIcon",             (1, "BuildingBankUpg1"), (5, "BuildingBankUpg2"), (10, "BuildingBankUpg3"), (15, "BuildingBankUpg4")) { _BuildingDestroyed = BUILDINGS + "BuildingBank" },
+    new("BuildingChurch",           "Station",           BuildingWestern,      1, 15, 100,   1.238,  1, "ChurchIcon",           (1, "BuildingChurchUpg1"), (5, "BuildingChurchUpg2"), (15, "BuildingChurchUpg3")) { _BuildingDestroyed = BUILDINGS + "BuildingChurch" },
+    new("BuildingSaloon",           "Saloon",            BuildingWestern,      1, 15, 100,   1.215,  1, "SaloonIcon",           (1, "BuildingSaloonUpg1"), (5, "BuildingSaloonUpg2"), (15, "BuildingSaloonUpg3")) { _BuildingDestroyed = BUILDINGS + "BuildingSaloon" },
+    new("BuildingStore",            "Mayor",             BuildingWestern,      1, 15, 100,   1.181,  1, "StoreIcon",            (1, "BuildingStore"), (5, "BuildingStoreUpg1"), (15, "BuildingStoreUpg2")) { _BuildingDestroyed = BUILDINGS + "BuildingStore0" },
+    new("BuildingSheriff",          "Sheriff",           BuildingWestern,     15, 15,  90,    1.23,  2, "SheriffIcon",          (1, "BuildingSheriffUpg1"), (5, "BuildingSheriffUpg2"), (15, "BuildingSheriffUpg3")),
+    new("BuildingWildWest",         "Wild West",         BuildingWestern,     15, 15,  65,    1.26,  3, "WildWestIcon",         (1, "BuildingWildWest"), (5, "BuildingWildWestUpg1"), (15, "BuildingWildWestUpg2")),
+    new("BuildingGlitterGirls",     "Glitter Girls",     BuildingWestern,     20, 15,  49,    1.25,  5, "GlitterGirlsIcon",     (1, "BuildingGlitterGirls"), (5, "BuildingGlitterGirlsUpg1"), (15, "BuildingGlitterGirlsUpg2")),
+    new("BuildingShip",             "Swinging Ship",     BuildingAmusement,   20, 15,  36,    1.19,  6, "ShipIcon",             (1, "BuildingShip"), (5, "BuildingShipUpg1"), (15, "BuildingShipUpg2")),
+    new("BuildingParisBalloon",     "Paris Balloon",     BuildingAmusement,   26, 15,  40,    1.25,  6, "ParisBalloonIcon",     (1, "BuildingParisBalloon"), (5, "BuildingParisBalloonUpg1"), (15, "BuildingParisBalloonUpg2")),
+    new("BuildingRockCafe",         "Rock Cafe",         BuildingAmusement,   32, 15,  33,   1.253,  7, "RockCafeIcon",         (1, "BuildingRockCafe"), (5, "BuildingRockCafeUpg1"), (15, "BuildingRockCafeUpg2")),
+    new("BuildingLVTower",          "LV Tower",          BuildingAmusement,   40, 15,  30,    1.25,  8, "LVTowerIcon",          (1, "BuildingLVTower"), (5, "BuildingLVTowerUpg1"), (15, "BuildingLVTowerUpg2")),
+    new("BuildingHauntedMill",      "Haunted Mill",      BuildingAmusement,   50, 10,  14,   1.303, 11, "HauntedMillICon",      (1, "BuildingHauntedMill"), (10, "BuildingHauntedMillUpg1")),
+    new("BuildingCircusHotel",      "Circus Hotel",      BuildingAmusement,   70, 10,  16,  1.3766, 10, "CircusHotelIcon",      (1, "BuildingCircusHotel"), (10, "BuildingCircusHotelUpg1")),
+    new("BuildingBigEye",           "Big Eye",           BuildingAmusement,   90, 10,  16,   1.304, 12, "BigEyeIcon",           (1, "BuildingBigEye"), (10, "BuildingBigEyeUpg1")),
+    new("BuildingFountainHotel",    "Fountain Hotel",    BuildingAmusement,  150, 10,  13,   1.379, 12, "FountainHotelIcon",    (1, "BuildingFountainHotel"), (10, "BuildingFountainHotelUpg1")),
+    new("BuildingChinaRed",         "Garden House",      BuildingChinatown,   26, 15,  24,     1.2,  8, "ChinaRedIcon",         (1, "BuildingChinaRed"), (5, "BuildingChinaRedUpg1"), (15, "BuildingChinaRedUpg2")),
+    new("BuildingChinaYellow",      "Pagoda Tower",      BuildingChinatown,   40, 15,   5,   1.239, 15, "ChinaYellowIcon",      (1, "BuildingChinaYellow"), (5, "BuildingChinaYellowUpg1"), (15, "BuildingChinaYellowUpg2")),
+    new("BuildingChinaDevil",       "Forbidden Palace",  BuildingChinatown,   70, 15,  10,   1.252, 13, "ChinaDevilIcon",       (1, "BuildingChinaDevil"), (5, "BuildingChinaDevilUpg1"), (15, "BuildingChinaDevilUpg2")),
+    new("BuildingChinaSand",        "Great Wall Fort",   BuildingChinatown,  110, 15,  10,   1.239, 15, "ChinaSandIcon",        (1, "BuildingChinaSand"), (5, "BuildingChinaSandUpg1"), (15, "BuildingChinaSandUpg2")),
+    new("BuildingChinaRoundTemple", "Temple of Heaven",  BuildingChinatown,  130, 10,   8,    1.29, 15, "ChinaRoundTempleIcon", (1, "BuildingChinaRoundTemple"), (10, "BuildingChinaRoundTempleUpg1")),
+    new("BuildingChinaGoldTemple",  "Golden Temple",     BuildingChinatown,  190, 10,   8,    1.31, 15, "ChinaGoldTempleIcon",  (1, "BuildingChinaGoldTemple"), (10, "BuildingChinaGoldTempleUpg1")),
+    new("BuildingChinaLotosTemple", "Shaolin Temple",    BuildingChinatown,  230, 10,   8,  1.3465, 15, "ChinaLotosTempleIcon", (1, "BuildingChinaLotosTemple"), (10, "BuildingChinaLotosTemple")),
+    new("BuildingLilaDome",         "Lila Dome",         BuildingFuturistic, 130, 10,   3,  1.3045, 18, "LilaDomeIcon",         (1, "BuildingLilaDome"), (10, "BuildingLilaDome")),
+    new("BuildingCrystalHouse",     "Crystal House",     BuildingFuturistic, 150, 10,   4,   1.302, 18, "CrystalHouseIcon",     (1, "BuildingCrystalHouse"), (10, "BuildingCrystalHouse")),
+    new("BuildingYellowGallery",    "Yellow Gallery",    BuildingFuturistic, 170, 10,   4,  1.3045, 18, "YellowGaleryIcon",     (1, "BuildingYellowGallery"), (10, "BuildingYellowGallery")),
+    new("BuildingGlassHouse",       "Glass House",       BuildingFuturistic, 190, 10,   5,  1.3045, 18, "GlassHouseIcon",       (1, "BuildingGlassHouse"), (10, "BuildingGlassHouse")),
+    new("BuildingFuturum",          "Futurum",           BuildingFuturistic, 210, 10,   6,  1.3045, 18, "FuturumIcon",          (1, "BuildingFuturum"), (10, "BuildingFuturum")),
+    new("BuildingOyaSuperMarket",   "Oya Supermarket",   BuildingFuturistic, 230, 10,   8, 1.28555, 18, "OyaSuperMarketIcon",   (1, "BuildingOyaSuperMarket"), (10, "BuildingOyaSuperMarket")),
+    new("BuildingBigOneMarket",     "Big One Market",    BuildingFuturistic, 250, 10,   7,  1.3045, 18, "BigOneMarketIcon",     (1, "BuildingBigOneMarket"), (10, "BuildingBigOneMarket")),
+    new("BuildingStatueOfLiberty",  "Statue of Liberty", BestOf,              32, 15,  19,   1.202, 10, "StatueOfLibertyIcon",  (1, "BuildingStatueOfLiberty"), (5, "BuildingStatueOfLibertyUpg1"), (15, "BuildingStatueOfLibertyUpg2")),
+    new("BuildingEiffelTower",      "Eiffel Tower",      BestOf,              50, 10,  89,    1.36,  4, "EifelTowerIcon",       (1, "BuildingEiffelTower"), (10, "BuildingEiffelTowerUpg1")),
+    new("BuildingEmeraldPyramid",   "Emerald Pyramid",   BestOf,              90, 10,  10,     1.4, 10, "PyramidIcon",          (1, "BuildingEmeraldPyramid"), (10, "BuildingEmeraldPyramidUpg1")),
+    new("BuildingSpiralTower",      "Spiral Tower",      BestOf,             110, 10,  10,   1.405, 11, "SpiralTowerIcon",      (1, "BuildingSpiralTower"), (10, "BuildingSpiralTower")),
+    new("BuildingColoseum",         "Colosseum",         BestOf,             170, 10,  10,  1.3879, 12, "ColoseumIcon",         (1, "BuildingColoseum"), (10, "BuildingColoseum")),
+    new("BuildingImperialHotel",    "Imperial Hotel",    BestOf,             210, 10,  10,    1.35, 13, "HotelImperialIcon",    (1, "BuildingImperialHotel"), (10, "BuildingImperialHotel")),
+    new("BuildingSailHotel",        "Sail Hotel",        BestOf,             250, 10,   8,   1.351, 14, "SailHotelIcon",        (1, "BuildingSailHotel"), (10, "BuildingSailHotel")),
+
+    // Id, title, price, look, icon
+    new("DecorBushInBloom",       "Bush",           1, "DecorBushInBloom",       "IconBushInBloom"),
+    new("DecorGreenBush",         "Green Bush",     1, "DecorGreenBush",         "IconGreenBush"),
+    new("DecorThuja",             "Thuja",          2, "DecorThuja",             "IconThuja"),
+    new("DecorLeafyTree2",        "Tree",           3, "DecorLeafyTree2",        "IconLeafyTree2"),
+    new("DecorTauntPoplar",       "Poplar",         5, "DecorTauntPoplar",       "IconTauntPoplar"),
+    new("DecorLeafyTree1",        "Tree",           5, "DecorLeafyTree1",        "IconLeafyTree1"),
+    new("DecorPalmTree",          "Palm Tree",     10, "DecorPalmTree",          "IconPalmTree"),
+    new("DecorWhiteBench",        "White Bench",    1, "DecorWhiteBench",        "IconWhiteBench"),
+    new("DecorCityBench",         "City Bench",     3, "DecorCityBench",         "IconCityBench"),
+    new("DecorGreenBench",        "Green Bench",    3, "DecorGreenBench",        "IconGreenBench"),
+    new("DecorModernBench",       "Modern Bench",   5, "DecorModernBench",       "IconModernBench"),
+    new("DecorStreetLampFloor",   "Floor Lamp",     3, "DecorstreetLampFloor",   "IconstreetLampFloor"),
+    new("DecorMiniLamp",          "Mini Lamp",      5, "DecorMiniLamp",          "IconMiniLamp"),
+    new("DecorStreetLamp",        "Street Lamp",    8, "DecorstreetLamp",        "IconstreetLamp"),
+    new("DecorSmallFountain",     "Fountain",      10, "DecorSmallFountain",     "IconSmallFountain"),
+    new("DecorClassicalFountain", "Fountain",      20, "DecorClassicalFountain", "IconClassicalFountain"),
+    new("DecorMediumFence",       "Medium Fence",   5, "DecorMediumFence",       "IconMediumFence"),
+    new("DecorGlassFence",        "Glass Fence",    1, "DecorGlassFence",        "IconGlassFence"),
+    new("DecorColumn1",           "Port Column",    2, "DecorColumn2",           "IconColumn2"),
+    new("DecorColumn2",           "Castle Column",  3, "DecorColumn1",           "IconColumn1"),
+    new("DecorDumpster1",         "Dumpster",       2, "DecorDumpster1",         "IconDumpster1"),
+    new("DecorBalanceStones",     "Equilibrium",    5, "DecorBalanceStones",     "IconBalanceStones"),
+    new("DecorBigStatue",         "Big Statue",    20, "DecorBigStatue",         "IconBigStatue"),
+    new("DecorBilboard",          "Billboard",     10, "DecorBilboard",          "IconBilboard"),
+    new("DecorHydrant",           "Hydrant",        3, "DecorHydrant",           "IconHydrant"),
+    new("DecorPhoneBooth",        "Phone Booth",    8, "DecorPhoneBooth",        "IconPhoneBooth"),
+    new("DecorDestinationArrows", "Arrows",         5, "DecorDestinationArrows", "IconDestinationArrows"),
+
+    // These come as offers
+    new("BuildingCastle",           "Castle",            NoDisplayedAtShop,    1, 15,  66,     1.3,  5, "BankIcon",             (1, "BuildingCastle"), (5, "BuildingCastleUpg1"), (15, "BuildingCastleUpg2")),
+    new("BuildingAirport",          "Airport",           NoDisplayedAtShop,    1, 15, 110,    1.21, 10, "BankIcon",             (1, "BuildingAirport"), (5, "BuildingAirportUpg1"), (15, "BuildingAirportUpg2")),
+  ];
+}
