@@ -132,6 +132,9 @@ public sealed class UserProfileVo {
   public int ChestAdLevel = 1;
   public bool LooseBrainActive;
 
+  /// <summary>Number of the last win that the balance holds; a win that a crash kept back is known by the next number.</summary>
+  public long LastCreditedWin;
+
   /// <summary>Marks the profile as changed, so that the next save writes it.</summary>
   public void Save() => Version++;
 }
