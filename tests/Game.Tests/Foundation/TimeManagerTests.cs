@@ -5,23 +5,26 @@ using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Tests.Game.Foundation;
 
-public class TimeManagerTests {
+public sealed class TimeManagerTests : IDisposable {
   private static readonly DateTime Start = new(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
 
+  private readonly DataFolder _data = new();
   private readonly List<string> _expired = [];
   private TimeManagerVO _state = new();
   private int _changes;
 
   public TimeManagerTests() => Restart(Start);
 
+  public void Dispose() => _data.Dispose();
+
   private TimeManager Timers => TimeManager.Instance;
 
   /// <summary>The game is closed and started again at a later time, with what it had stored.</summary>
   private void Restart(DateTime networkTime) {
     _state = RecordJson.Read<TimeManagerVO>(RecordJson.Write(_state));
+    _data.Restart();
     World.Start(networkTime);
     new SceneObject("CallBacks").Add<CallBackManager>();
-    typeof(TimeManager).GetProperty(nameof(TimeManager.Instance))!.SetValue(null, null);
     TimeManager.Init(_state, networkTime);
     Timers.SignalTimeManagerChanged.Add(() => _changes++);
   }

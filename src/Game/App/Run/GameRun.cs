@@ -33,6 +33,7 @@ public sealed class GameRun : IDisposable {
   public void Dispose() {
     Quitting?.Invoke();
     World.Stop();
+    Foundation.Storage.DiskWriter.Flush();
     _statics!.PutBack();
   }
 }

@@ -1,0 +1,57 @@
+using System.Text.Json;
+using Morvane.Engine;
+using Morvane.Game.App.Run;
+
+namespace Morvane.Game.Foundation.Storage;
+
+/// <summary>Records that don't belong to the profile, each in a file of its own.</summary>
+public static class LocalStorage {
+  public static string PATH => Path.Combine(Folder, "LocalStorage");
+
+  /// <summary>The one folder that the game may wipe.</summary>
+  private static string Folder => Path.Combine(GameRun.DataFolder, "storage");
+
+  public static void Save<T>(T obj, string saveId) {
+    string path = GetFilePathFromId(saveId), text = RecordJson.Write(obj);
+    DiskWriter.Post(() => {
+      Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+      SafeFile.Write(path, text);
+    });
+  }
+
+  /// <summary>The default of the type when there is no such record. A damaged one is put aside and counts as none.</summary>
+  public static T? Load<T>(string saveId) {
+    string path = GetFilePathFromId(saveId);
+    DiskWriter.Flush();
+    if (!File.Exists(path)) return default;
+    try {
+      return RecordJson.Read<T>(File.ReadAllText(path));
+    } catch (JsonException error) {
+      SafeFile.PutAside(path, error);
+      return default;
+    }
+  }
+
+  public static void Clear(string saveId) {
+    string path = GetFilePathFromId(saveId);
+    DiskWriter.Post(() => {
+      if (File.Exists(path)) File.Delete(path);
+    });
+  }
+
+  /// <summary>Removes everything that was kept here. Links are removed, never followed; what can't be deleted is reported and stays.</summary>
+  public static void ClearAllREFACTORING() {
+    DiskWriter.Flush();
+    if (Directory.Exists(Folder)) Empty(new(Folder));
+  }
+
+  private static string GetFilePathFromId(string saveId) => Path.Combine(PATH, saveId + ".json");
+
+  private static void Empty(DirectoryInfo folder) {
+    foreach (FileSystemInfo entry in folder.EnumerateFileSystemInfos()) {
+      if (entry is DirectoryInfo { LinkTarget: null } inner) Empty(inner);
+      try { entry.Delete(); }
+      catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Faults.Report(error, "emptying the storage"); }
+    }
+  }
+}

@@ -1,0 +1,44 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+using System.Text;
+
+namespace Morvane.Game.Foundation.Storage;
+
+/// <summary>Packs texts and bytes into short texts: a zlib stream in Base64.</summary>
+public static class ZipHelper {
+  // The runtime writes nothing at all for an empty input.
+  private static readonly byte[] Nothing = [0x78, 0x9C, 3, 0, 0, 0, 0, 1];
+
+  /// <param name="compressLevel">From 1, the fastest, to 9, the smallest; 0 only wraps.</param>
+  public static string Compress(string input, int compressLevel) => Compress(Encoding.UTF8.GetBytes(input), compressLevel);
+
+  public static string Compress(byte[] input, int compressLevel) {
+    if (input.Length == 0) return Convert.ToBase64String(Nothing);
+    using var packed = new MemoryStream();
+    using (var zip = new ZLibStream(packed, new ZLibCompressionOptions { CompressionLevel = compressLevel }, leaveOpen: true)) zip.Write(input);
+    return Convert.ToBase64String(packed.GetBuffer(), 0, (int)packed.Length);
+  }
+
+  /// <summary>Fails when the text is not whole.</summary>
+  public static string UncompressString(string input) {
+    byte[] packed = Convert.FromBase64String(input);
+    using var unpacked = new MemoryStream();
+    using (var zip = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress)) zip.CopyTo(unpacked);
+
+    // A stream that was cut short ends without an error: only its last bytes tell.
+    ReadOnlySpan<byte> bytes = unpacked.GetBuffer().AsSpan(0, (int)unpacked.Length);
+    if (packed.Length < Nothing.Length || BinaryPrimitives.ReadUInt32BigEndian(packed.AsSpan(packed.Length - 4)) != Adler32(bytes))
+      throw new InvalidDataException("The packed text is not whole.");
+    return Encoding.UTF8.GetString(bytes);
+  }
+
+  private static uint Adler32(ReadOnlySpan<byte> bytes) {
+    const uint modulus = 65521;
+    uint low = 1, high = 0;
+    foreach (byte value in bytes) {
+      low = (low + value) % modulus;
+      high = (high + low) % modulus;
+    }
+    return high << 16 | low;
+  }
+}

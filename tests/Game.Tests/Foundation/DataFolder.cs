@@ -1,0 +1,24 @@
+using Morvane.Game.App.Run;
+
+namespace Morvane.Tests.Game.Foundation;
+
+/// <summary>An empty data folder for one test.</summary>
+public sealed class DataFolder : IDisposable {
+  public string Path { get; } = Directory.CreateTempSubdirectory("morvane-test-").FullName;
+
+  public DataFolder() => Restart();
+
+  /// <summary>What a new run of the game finds: nothing in memory, the files as they are.</summary>
+  public void Restart() {
+    Morvane.Game.Foundation.Storage.DiskWriter.Flush();
+    _statics.PutBack();
+    GameRun.DataFolder = Path;
+  }
+
+  public void Dispose() {
+    Restart();
+    Directory.Delete(Path, recursive: true);
+  }
+
+  private static readonly Morvane.Engine.Scene.Statics _statics = new(typeof(GameRun).Assembly);
+}

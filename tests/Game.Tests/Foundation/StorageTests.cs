@@ -1,0 +1,150 @@
+using Morvane.Engine;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Storage;
+
+namespace Morvane.Tests.Game.Foundation;
+
+public sealed class StorageTests : IDisposable {
+  private readonly DataFolder _data = new();
+  private readonly List<string> _reports = [];
+
+  public StorageTests() => Faults.Sink = (_, where) => _reports.Add(where);
+
+  public void Dispose() {
+    Faults.Sink = null;
+    _data.Dispose();
+  }
+
+  private sealed class Purse {
+    public long Coins;
+  }
+
+  private string FileOf(string id) => Path.Combine(_data.Path, "storage", "LocalStorage", id + ".json");
+
+  [Fact]
+  public void Records_outlive_a_restart() {
+    Assert.Null(LocalStorage.Load<Purse>("purse"));
+    LocalStorage.Save(new Purse { Coins = 7 }, "purse");
+    LocalStorage.Save(42, "level");
+    SimpleLocalStorage.Set("state", new Purse { Coins = long.MaxValue });
+    SimpleLocalStorage.Set("gone", 1);
+    SimpleLocalStorage.Delete("gone");
+    _data.Restart();
+
+    Assert.Equal(7, LocalStorage.Load<Purse>("purse")!.Coins);
+    Assert.Equal(42, LocalStorage.Load<int>("level"));
+    Assert.Equal(long.MaxValue, SimpleLocalStorage.Get<Purse>("state")!.Coins);
+    Assert.False(SimpleLocalStorage.Exists("gone"));
+    LocalStorage.Clear("level");
+    Assert.Equal(0, LocalStorage.Load<int>("level"));
+  }
+
+  [Fact]
+  public void A_wipe_empties_the_storage_folder_and_nothing_else() {
+    string treasure = Path.Combine(_data.Path, "shots", "best.png");
+    Directory.CreateDirectory(Path.GetDirectoryName(treasure)!);
+    File.WriteAllText(treasure, "picture");
+    LocalStorage.Save(1, "a");
+    DiskWriter.Flush();
+    Directory.CreateSymbolicLink(Path.Combine(_data.Path, "storage", "link"), Path.GetDirectoryName(treasure)!);
+    SimpleLocalStorage.Set("state", 5);
+
+    LocalStorage.ClearAllREFACTORING();
+    Assert.Empty(Directory.EnumerateFileSystemEntries(Path.Combine(_data.Path, "storage")));
+    Assert.True(File.Exists(treasure));
+    Assert.Equal(5, SimpleLocalStorage.Get<int>("state"));
+    LocalStorage.Save(2, "a");
+    Assert.Equal(2, LocalStorage.Load<int>("a"));
+  }
+
+  [Fact]
+  public void A_damaged_record_is_put_aside_and_reported() {
+    LocalStorage.Save(new Purse { Coins = 7 }, "purse");
+    DiskWriter.Flush();
+    File.WriteAllText(FileOf("purse"), """{"Coins":7""");
+    Assert.Null(LocalStorage.Load<Purse>("purse"));
+    Assert.Equal("""{"Coins":7""", File.ReadAllText(FileOf("purse") + ".damaged"));
+    Assert.Single(_reports);
+  }
+
+  [Fact]
+  public void After_a_damage_the_preferences_of_the_last_start_come_back() {
+    SimpleLocalStorage.Set("profile", new Purse { Coins = 7 });
+    _data.Restart();
+    SimpleLocalStorage.Set("profile", new Purse { Coins = 8 });
+    _data.Restart();
+
+    string file = Path.Combine(_data.Path, "preferences.db");
+    Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
+    File.WriteAllText(file, "no database at all, but long enough to look like one");
+    Assert.Equal(7, SimpleLocalStorage.Get<Purse>("profile")!.Coins);
+    Assert.Single(_reports);
+    Assert.True(File.Exists(file + ".damaged"));
+    _data.Restart();
+    Assert.Equal(7, SimpleLocalStorage.Get<Purse>("profile")!.Coins);
+  }
+
+  [Fact]
+  public void A_text_that_was_cut_is_replaced_by_its_copy() {
+    SimpleLocalStorage.Set("profile", new Purse { Coins = 7 });
+    _data.Restart();
+    Assert.Equal(7, SimpleLocalStorage.Get<Purse>("profile")!.Coins);
+    DiskWriter.Flush();
+    new PreferencesStore(Path.Combine(_data.Path, "preferences.db")).Set("profile", """{"Coi""");
+    _data.Restart();
+    Assert.Equal(7, SimpleLocalStorage.Get<Purse>("profile")!.Coins);
+    Assert.Single(_reports);
+  }
+
+  [Theory]
+  [InlineData("")]
+  [InlineData("žltý kôň 🎰")]
+  public void Texts_come_back_from_their_packed_form(string text) {
+    for (int level = 0; level <= 9; level++) Assert.Equal(text, ZipHelper.UncompressString(ZipHelper.Compress(text, level)));
+  }
+
+  [Fact]
+  public void A_packed_text_that_was_cut_is_refused() {
+    byte[] packed = Convert.FromBase64String(ZipHelper.Compress(string.Join(' ', Enumerable.Range(0, 500)), 6));
+    foreach (int length in new[] { 0, 5, 300, packed.Length - 1 })
+      Assert.Throws<InvalidDataException>(() => ZipHelper.UncompressString(Convert.ToBase64String(packed.AsSpan(0, length))));
+  }
+
+  [Fact]
+  public void A_win_is_credited_once_whenever_the_game_is_killed() {
+    var player = new UserProfileVo();
+    CrashProtection.CheckSpin(player, out _);
+    player.SoftCurrency = 900;
+    string saved = RecordJson.Write(player);
+
+    void Restart() {
+      _data.Restart();
+      player = RecordJson.Read<UserProfileVo>(saved);
+      if (!CrashProtection.CheckSpin(player, out long win)) return;
+      player.SoftCurrency += win;
+      CrashProtection.SpinCredited(player);
+    }
+
+    CrashProtection.SaveSpin(player, 250);
+    Restart();
+    Assert.Equal(1150, player.SoftCurrency);
+
+    // Credited and cleared in memory, but the profile was never written.
+    Restart();
+    CrashProtection.SaveSpin(player, 0);
+    Restart();
+    Assert.Equal(1150, player.SoftCurrency);
+
+    saved = RecordJson.Write(player);
+    Restart();
+    Assert.Equal(1150, player.SoftCurrency);
+
+    // A gamble that was lost leaves nothing to credit, and another player's win is none of ours.
+    CrashProtection.SaveSpin(player, 500);
+    Assert.False(CrashProtection.CheckSpin(new UserProfileVo(), out _));
+    Assert.True(CrashProtection.CheckSpin(player, out _));
+    CrashProtection.SaveSpin(player, 0);
+    Restart();
+    Assert.Equal(1150, player.SoftCurrency);
+  }
+}
