@@ -7,11 +7,12 @@ public sealed class Picture(string name, Vector2 size) {
   public string Name { get; } = name;
 
   /// <summary>In canvas units.</summary>
-  public Vector2 Size { get; } = size;
+  public Vector2 Size { get; internal set; } = size;
 
-  /// <summary>Painted for the present window; always true without a window.</summary>
-  public bool IsReady { get; internal set; }
+  /// <summary>Has pixels to show; always true without a window. To ask is enough to have it painted.</summary>
+  public bool IsReady => HasPixels || Pictures.AskFor(this);
 
-  /// <summary>What the renderer keeps with it.</summary>
-  internal object? Pixels { get; set; }
+  internal bool HasPixels { get; set; }
+
+  internal PicturePixels? Pixels { get; set; }
 }

@@ -1,20 +1,66 @@
+using System.Collections.Concurrent;
 using System.Numerics;
+using Morvane.Engine.Content;
 
 namespace Morvane.Engine.Graphics;
 
 /// <summary>All pictures under content/art by their names, such as "kit/panel".</summary>
 public static class Pictures {
   private static readonly Dictionary<string, Picture> Known = [];
+  private static readonly ConcurrentQueue<string> Changed = [];
+  private static Painter? _painter;
+  private static FileSystemWatcher? _watcher;
+
+  /// <summary>Whether all pictures that were asked for can be shown.</summary>
+  public static bool AllReady => _painter?.Pictures.AllReady ?? true;
 
   /// <summary>A picture that can't be read is reported once and drawn as nothing.</summary>
-  /// <summary>Everything that was asked for is painted.</summary>
-  public static bool AllReady => true;
-
   public static Picture Get(string name) {
     if (Known.TryGetValue(name, out var picture)) return picture;
-    Vector2 size = default;
-    try { size = PictureFile.Find(name).Size; }
-    catch (Exception error) { Faults.Report(error, $"picture {name}"); }
-    return Known[name] = new Picture(name, size) { IsReady = true };
+    return Known[name] = new Picture(name, SizeOf(name));
+  }
+
+  /// <summary>Has pictures painted before they are shown.</summary>
+  public static void Load(IEnumerable<string> names) {
+    foreach (string name in names) AskFor(Get(name));
+  }
+
+  /// <summary>For the moment when a screen is left: lets go of the pixels of pictures and letters that haven't been needed since the call before.</summary>
+  public static void Trim() => _painter?.Trim();
+
+  /// <summary>From now on a picture is painted again when its file is saved.</summary>
+  public static void WatchFiles() {
+    if (_watcher != null) return;
+    _watcher = new(ContentFolder.Path("art")) { IncludeSubdirectories = true, EnableRaisingEvents = true };
+    _watcher.Changed += (_, file) => Changed.Enqueue(file.Name ?? "");
+    _watcher.Created += (_, file) => Changed.Enqueue(file.Name ?? "");
+    _watcher.Renamed += (_, file) => Changed.Enqueue(file.Name ?? "");
+  }
+
+  internal static void Open(Painter painter) => _painter = painter;
+
+  /// <summary>Has the picture painted if it isn't yet, and tells whether it can be shown.</summary>
+  internal static bool AskFor(Picture picture) {
+    if (_painter == null || picture.Size == Vector2.Zero) return true;
+    _painter.Pictures.Ask(picture);
+    return picture.HasPixels;
+  }
+
+  internal static void TakeChanges() {
+    while (Changed.TryDequeue(out string? file)) {
+      string name = Path.ChangeExtension(file, null).Replace('\\', '/');
+      if (!Known.TryGetValue(name, out var picture)) continue;
+      picture.Size = SizeOf(name);
+      _painter?.Pictures.FileChanged(picture);
+    }
+  }
+
+  private static Vector2 SizeOf(string name) {
+    try {
+      return PictureFile.Find(name).Size;
+    } catch (Exception error) {
+      Faults.Report(error, $"picture {name}");
+      return Vector2.Zero;
+    }
   }
 }

@@ -37,7 +37,9 @@ public sealed class TextBlock {
 
   internal ReadOnlySpan<Letter> Letters => _letters.AsSpan(0, _letterCount);
   internal TextStyle Style => _layout.Style;
-  internal float FontSize => _layout.FontSize;
+
+  /// <summary>How the text was drawn last.</summary>
+  internal ShownText Shown;
 
   /// <param name="maxWidth">0: as wide as it comes.</param>
   /// <param name="lineSpacing">Multiplies the distance of the lines.</param>
@@ -192,4 +194,11 @@ internal struct Letter {
 
   /// <summary>Of the pen, from the middle of the block, y upwards.</summary>
   public Vector2 Position;
+}
+
+internal struct ShownText {
+  public TextStyle? Style;
+  public GlyphCells? Cells;
+  public Vector2 Origin;
+  public float Scale, PaintedScale;
 }

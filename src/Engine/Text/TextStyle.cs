@@ -10,4 +10,8 @@ public sealed record TextStyle {
   public Color Outline { get; init; } = Color.Clear;
   public float OutlineWidth { get; init; }
   public Color Shadow { get; init; } = Color.Clear;
+
+  internal bool LooksLike(TextStyle other) =>
+    ReferenceEquals(this, other)
+    || Fill.AsSpan().SequenceEqual(other.Fill) && this with { Fill = other.Fill } == other;
 }

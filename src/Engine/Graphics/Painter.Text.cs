@@ -1,0 +1,85 @@
+using System.Numerics;
+using Morvane.Engine.Text;
+
+namespace Morvane.Engine.Graphics;
+
+public sealed unsafe partial class Painter {
+  // A text whose scale changes is drawn from letters of another size, as long as they aren't too far off.
+  private const float MostEnlarged = 1.15f, MostShrunk = .4f;
+
+  private readonly List<GlyphCells> _styles = [];
+  private int _visit;
+
+  public void Draw(TextBlock text, in Matrix3x2 placement, in Grade grade) {
+    if (text.Letters.Length == 0) return;
+    float scale = Math.Max(Length(placement.M11, placement.M12), Length(placement.M21, placement.M22));
+    if (scale <= 0) return;
+    ref var shown = ref text.Shown;
+    if (!ReferenceEquals(shown.Style, text.Style)) (shown.Style, shown.Cells) = (text.Style, CellsOf(text.Style));
+    bool keepsScale = Math.Abs(scale - shown.Scale) <= 1e-4f * scale;
+    if (keepsScale) shown.PaintedScale = scale;
+    else if (scale > shown.PaintedScale * MostEnlarged || scale < shown.PaintedScale * MostShrunk) shown.PaintedScale = PictureStore.StepFor(_pixelsPerUnit, scale);
+    var origin = placement.Translation;
+    bool rests = keepsScale && shown.Origin == origin;
+    shown.Scale = scale;
+    shown.Origin = origin;
+
+    bool isUpright = placement.M12 == 0 && placement.M21 == 0 && Math.Abs(placement.M11 + placement.M22) <= 1e-3f * scale && placement.M11 > 0;
+    var place = new TextPlace(placement, scale, shown.PaintedScale, isUpright && Math.Abs(scale - shown.PaintedScale) <= 1e-3f * scale);
+    if (rests) origin = new(MathF.Round(origin.X), MathF.Round(origin.Y));
+    var cells = shown.Cells!;
+    if (cells.HasShadow) DrawLayer(text, GlyphLayer.Shadow, place, origin, grade);
+    if (cells.HasOutline) DrawLayer(text, GlyphLayer.Outline, place, origin, grade);
+    DrawLayer(text, GlyphLayer.Fill, place, origin, grade);
+  }
+
+  private readonly record struct TextPlace(Matrix3x2 Placement, float Scale, float PaintedScale, bool IsPixelExact);
+
+  private void DrawLayer(TextBlock text, GlyphLayer layer, in TextPlace place, Vector2 origin, in Grade grade) {
+    var cells = text.Shown.Cells!;
+    var colors = new VertexColors(grade);
+    Color? color = null;
+    foreach (ref readonly var letter in text.Letters) {
+      if (letter.Kind != LetterKind.Glyph) continue;
+      if (letter.Color != color) {
+        color = letter.Color;
+        colors = new VertexColors(Colored(grade, color, layer));
+      }
+      var painted = layer == GlyphLayer.Fill && color != null ? GlyphLayer.PlainFill : layer;
+      float size = GlyphCells.RoundSize(letter.Size * place.PaintedScale);
+      if (place.IsPixelExact) {
+        float x = letter.Position.X * place.Scale, y = MathF.Round(-letter.Position.Y * place.Scale);
+        var cell = cells.Get(letter.Face, letter.Glyph, size, GlyphCells.PlaceOf(size, ref x), painted, _visit);
+        if (cell.Sprite is not { } sprite) continue;
+        float left = origin.X + x + cell.Left, top = origin.Y + y + cell.Top;
+        var box = new Box { Left = left, Top = top, Right = left + sprite.Width, Bottom = top + sprite.Height };
+        Upright(sprite, box, Texels(sprite, Rect.Unit, box), colors);
+      } else {
+        var cell = cells.Get(letter.Face, letter.Glyph, size, 0, painted, _visit);
+        if (cell.Sprite is not { } sprite) continue;
+        float unit = letter.Size / size;
+        var area = new Rect(letter.Position.X + cell.Left * unit, letter.Position.Y - (cell.Top + sprite.Height) * unit, sprite.Width * unit, sprite.Height * unit);
+        Turned(sprite, place.Placement, area, Rect.Unit, colors);
+      }
+    }
+  }
+
+  // A colour within the text replaces the fill; outline and shadow only fade with it.
+  private static Grade Colored(Grade grade, Color? color, GlyphLayer layer) {
+    if (color is { } given) grade.Tint *= layer == GlyphLayer.Fill ? given : Color.White.WithAlpha(given.A);
+    return grade;
+  }
+
+  private GlyphCells CellsOf(TextStyle style) {
+    foreach (var cells in _styles)
+      if (cells.Style.LooksLike(style)) return cells;
+    var added = new GlyphCells(_pages, style);
+    _styles.Add(added);
+    return added;
+  }
+
+  private void TrimText() {
+    foreach (var cells in _styles) cells.Trim(_visit);
+    _visit++;
+  }
+}

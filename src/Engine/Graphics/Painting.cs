@@ -1,0 +1,67 @@
+using SkiaSharp;
+using Svg.Skia;
+using Morvane.Engine.Text;
+
+namespace Morvane.Engine.Graphics;
+
+/// <summary>A picture on its way from its file to the graphics card, at one scale. Painted on any thread.</summary>
+internal sealed class Painting(Picture picture, float scale) {
+  private const int Border = TexturePages.Border;
+
+  public Picture Picture { get; } = picture;
+
+  /// <summary>Pixels to a canvas unit.</summary>
+  public float Scale { get; } = scale;
+
+  /// <summary>Painted for a window size or from a file that has changed since.</summary>
+  public bool IsOld;
+
+  public SKBitmap? Bitmap { get; private set; }
+  public Exception? Error { get; private set; }
+
+  /// <summary>Its place on the graphics card, once it is reserved.</summary>
+  public Sprite? Sprite;
+
+  public int RowsUploaded;
+  public bool IsReady;
+
+  public int Width => Math.Max(1, (int)MathF.Round(Picture.Size.X * Scale));
+  public int Height => Math.Max(1, (int)MathF.Round(Picture.Size.Y * Scale));
+
+  public void Paint() {
+    try {
+      string path = PictureFile.Find(Picture.Name).Path;
+      Bitmap = new SKBitmap(Width + 2 * Border, Height + 2 * Border, SKColorType.Rgba8888, SKAlphaType.Premul);
+      using var canvas = new SKCanvas(Bitmap);
+      canvas.Clear(SKColors.Transparent);
+      canvas.Translate(Border, Border);
+      canvas.ClipRect(new SKRect(0, 0, Width, Height));
+      if (path.EndsWith(".svg")) PaintSvg(canvas, path);
+      else PaintPng(canvas, path);
+    } catch (Exception error) {
+      Error = error;
+    }
+  }
+
+  public void FreeBitmap() {
+    Bitmap?.Dispose();
+    Bitmap = null;
+  }
+
+  private void PaintSvg(SKCanvas canvas, string path) {
+    using var svg = new SKSvg();
+    svg.Settings.TypefaceProviders!.Clear();
+    svg.Settings.TypefaceProviders.Add(SvgFonts.Shared);
+    using var file = File.OpenRead(path);
+    var drawing = svg.Load(file) ?? throw new InvalidDataException($"{path} can't be drawn");
+    var box = drawing.CullRect;
+    canvas.Scale(Width / box.Width, Height / box.Height);
+    canvas.Translate(-box.Left, -box.Top);
+    canvas.DrawPicture(drawing);
+  }
+
+  private void PaintPng(SKCanvas canvas, string path) {
+    using var image = SKImage.FromEncodedData(path) ?? throw new InvalidDataException($"{path} can't be read");
+    canvas.DrawImage(image, new SKRect(0, 0, Width, Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+  }
+}

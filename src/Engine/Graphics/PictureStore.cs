@@ -1,0 +1,191 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
+namespace Morvane.Engine.Graphics;
+
+/// <summary>
+/// Paints pictures on background threads at the sizes in which they are shown, and keeps them on the graphics card.
+/// Old pixels stay until the new ones have come.
+/// </summary>
+internal sealed class PictureStore {
+  private const int Painters = 6, MaxPixels = 4096, RowsAtOnce = 128;
+
+  // Smaller than half its size a picture flickers; a few percent too large can't be seen.
+  private const float MostShrunk = .48f, MostEnlarged = 1.07f;
+
+  // A size that is wanted for a fifth of a second isn't just passed by a tween.
+  private const int FramesBeforeRepainting = 12;
+
+  private static readonly TimeSpan UploadTime = TimeSpan.FromMilliseconds(3);
+
+  private readonly TexturePages _pages;
+  private readonly BlockingCollection<Painting> _toPaint = [];
+  private readonly ConcurrentQueue<Painting> _painted = [];
+  private readonly Queue<Painting> _toUpload = [];
+  private readonly List<Picture> _kept = [];
+  private float _scale, _nextScale;
+  private int _framesAtNextScale, _visit, _awaited;
+
+  public PictureStore(TexturePages pages) {
+    _pages = pages;
+    for (int i = 0; i < Math.Clamp(Environment.ProcessorCount - 1, 1, Painters); i++)
+      new Thread(PaintAll) { IsBackground = true, Name = "pictures" }.Start();
+  }
+
+  /// <summary>Whether every picture that was asked for has pixels.</summary>
+  public bool AllReady => _awaited == 0;
+
+  /// <summary>The pixels that suit a scale best. What doesn't suit well is painted anew for the next frames.</summary>
+  public Sprite? Find(Picture picture, float pixelsPerUnit) {
+    var pixels = picture.Pixels ?? Ask(picture);
+    pixels.LastUse = _visit;
+    if (pixelsPerUnit >= pixels.LowestScale && pixelsPerUnit <= pixels.HighestScale) return pixels.Current;
+    return Choose(picture, pixels, pixelsPerUnit);
+  }
+
+  public PicturePixels Ask(Picture picture) {
+    if (picture.Pixels is { } known) {
+      known.LastUse = _visit;
+      return known;
+    }
+    var pixels = picture.Pixels = new PicturePixels { LastUse = _visit };
+    _kept.Add(picture);
+    _awaited++;
+    if (_scale > 0) Paint(picture, pixels, _scale);
+    return pixels;
+  }
+
+  /// <summary>The scales for which things are painted: the window's own, halves of it for small copies, and steps of 1.4 for enlarged ones.</summary>
+  public static float StepFor(float windowScale, float wanted) {
+    float step = windowScale;
+    while (wanted > step * MostEnlarged) step *= 1.4142f;
+    while (wanted <= step / 2 && step > .01f) step /= 2;
+    return step;
+  }
+
+  /// <summary>Once a frame: takes over what was painted, a few milliseconds' worth.</summary>
+  public void Update(float pixelsPerUnit) {
+    AdoptScale(pixelsPerUnit);
+    while (_painted.TryDequeue(out var painting)) _toUpload.Enqueue(painting);
+    long start = Stopwatch.GetTimestamp();
+    while (_toUpload.TryPeek(out var painting) && Stopwatch.GetElapsedTime(start) < UploadTime)
+      if (Upload(painting)) Finish(_toUpload.Dequeue());
+  }
+
+  /// <summary>Lets go of the pictures that haven't been needed since the call before.</summary>
+  public void Trim() {
+    for (int i = _kept.Count - 1; i >= 0; i--) {
+      var picture = _kept[i];
+      var pixels = picture.Pixels!;
+      if (pixels.LastUse == _visit || pixels.Paintings.Exists(painting => !painting.IsReady)) continue;
+      foreach (var painting in pixels.Paintings) Release(painting);
+      picture.Pixels = null;
+      picture.HasPixels = false;
+      _kept.RemoveAt(i);
+    }
+    _visit++;
+  }
+
+  public void FileChanged(Picture picture) {
+    if (picture.Pixels is { } pixels) MarkOld(pixels);
+  }
+
+  private void AdoptScale(float pixelsPerUnit) {
+    if (pixelsPerUnit == _scale) return;
+    _framesAtNextScale = pixelsPerUnit == _nextScale ? _framesAtNextScale + 1 : 0;
+    _nextScale = pixelsPerUnit;
+    if (_scale > 0 && _framesAtNextScale < FramesBeforeRepainting) return;
+    _scale = pixelsPerUnit;
+    foreach (var picture in _kept) {
+      MarkOld(picture.Pixels!);
+      if (picture.Pixels!.Paintings.Count == 0) Paint(picture, picture.Pixels, _scale);
+    }
+  }
+
+  private static void MarkOld(PicturePixels pixels) {
+    foreach (var painting in pixels.Paintings) painting.IsOld = true;
+    pixels.Forget();
+  }
+
+  private Sprite? Choose(Picture picture, PicturePixels pixels, float wanted) {
+    Painting? best = null;
+    bool isNewOnItsWay = false;
+    float nextSmaller = 0;
+    foreach (var painting in pixels.Paintings) {
+      if (!painting.IsReady) isNewOnItsWay |= !painting.IsOld;
+      else if (best == null || IsBetter(painting, best, wanted)) best = painting;
+    }
+    if (best == null) return null;
+    foreach (var painting in pixels.Paintings)
+      if (painting.IsReady && painting.Scale < best.Scale) nextSmaller = Math.Max(nextSmaller, painting.Scale);
+    pixels.Current = best.Sprite;
+    if (isNewOnItsWay) return best.Sprite;
+    if (best.IsOld) {
+      if (_framesAtNextScale == 0 || _nextScale == _scale) Paint(picture, pixels, StepFor(Math.Max(wanted, _scale)));
+    } else if (best.Error == null && !Suits(best, wanted)) {
+      if (++pixels.FramesWanted >= FramesBeforeRepainting) Paint(picture, pixels, StepFor(wanted));
+    } else {
+      pixels.LowestScale = best.Error != null ? 0 : Math.Max(best.Scale * MostShrunk, nextSmaller * MostEnlarged);
+      pixels.HighestScale = best.Error != null || IsLargest(best) ? float.PositiveInfinity : best.Scale * MostEnlarged;
+    }
+    return best.Sprite;
+  }
+
+  private static bool IsBetter(Painting one, Painting other, float wanted) {
+    if (one.IsOld != other.IsOld) return other.IsOld;
+    bool isLargeEnough = one.Scale * MostEnlarged >= wanted, isOtherLargeEnough = other.Scale * MostEnlarged >= wanted;
+    return isLargeEnough != isOtherLargeEnough ? isLargeEnough : isLargeEnough == one.Scale < other.Scale;
+  }
+
+  private static bool Suits(Painting painting, float wanted) =>
+    (wanted <= painting.Scale * MostEnlarged || IsLargest(painting)) && (wanted >= painting.Scale * MostShrunk || painting.Width * painting.Height < 256);
+
+  private static bool IsLargest(Painting painting) => Math.Max(painting.Width, painting.Height) >= MaxPixels - 1;
+
+  private float StepFor(float wanted) => StepFor(_scale, wanted);
+
+  private void Paint(Picture picture, PicturePixels pixels, float scale) {
+    pixels.FramesWanted = 0;
+    var painting = new Painting(picture, Math.Min(scale, MaxPixels / Math.Max(picture.Size.X, picture.Size.Y)));
+    pixels.Paintings.Add(painting);
+    _toPaint.Add(painting);
+  }
+
+  private void PaintAll() {
+    foreach (var painting in _toPaint.GetConsumingEnumerable()) {
+      painting.Paint();
+      _painted.Enqueue(painting);
+    }
+  }
+
+  private bool Upload(Painting painting) {
+    if (painting.Bitmap is not { } bitmap || painting.Error != null) return true;
+    painting.Sprite ??= _pages.Reserve(painting.Width, painting.Height);
+    int rows = Math.Min(RowsAtOnce, bitmap.Height - painting.RowsUploaded);
+    TexturePages.Upload(painting.Sprite, bitmap.GetPixels(), painting.RowsUploaded, rows);
+    painting.RowsUploaded += rows;
+    return painting.RowsUploaded == bitmap.Height;
+  }
+
+  private void Finish(Painting painting) {
+    var picture = painting.Picture;
+    var pixels = picture.Pixels!;
+    painting.FreeBitmap();
+    painting.IsReady = true;
+    if (painting.Error != null) Faults.Report(painting.Error, $"picture {picture.Name}");
+    if (!painting.IsOld)
+      for (int i = pixels.Paintings.Count - 1; i >= 0; i--)
+        if (pixels.Paintings[i] is { IsOld: true, IsReady: true } old) {
+          Release(old);
+          pixels.Paintings.RemoveAt(i);
+        }
+    pixels.Forget();
+    if (picture.HasPixels) return;
+    picture.HasPixels = true;
+    _awaited--;
+  }
+
+  private void Release(Painting painting) {
+    if (painting.Sprite != null) _pages.Release(painting.Sprite);
+  }
+}

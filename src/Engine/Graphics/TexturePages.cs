@@ -1,0 +1,87 @@
+using Raylib_cs;
+
+namespace Morvane.Engine.Graphics;
+
+/// <summary>Where painted pixels lie on the graphics card.</summary>
+internal sealed class Sprite {
+  public required uint Texture;
+  public required int X, Y, Width, Height;
+
+  /// <summary>The size of one pixel of the texture.</summary>
+  public required float TexelWidth, TexelHeight;
+
+  /// <summary>None for a large picture, which has a texture of its own.</summary>
+  public TexturePages.Page? Page;
+}
+
+/// <summary>
+/// Pictures and letters share a few large textures, since changing textures is what costs. Each has a transparent border of
+/// one pixel, so that neighbours don't shine through and turned edges are smooth.
+/// </summary>
+internal sealed unsafe class TexturePages {
+  public const int Border = 1;
+
+  private const int PageSize = 2048, LargeSize = 1024;
+
+  private readonly List<Page> _pages = [];
+
+  /// <summary>All pages are white around this point, so plain areas join the run of any page.</summary>
+  public const float WhiteSpot = 2f / PageSize;
+
+  public uint FirstPage => (_pages.Count > 0 ? _pages[0] : AddPage()).Texture;
+
+  public bool IsPage(uint texture) {
+    foreach (var page in _pages)
+      if (page.Texture == texture) return true;
+    return false;
+  }
+
+  public Sprite Reserve(int width, int height) {
+    int outerWidth = width + 2 * Border, outerHeight = height + 2 * Border;
+    if (Math.Max(outerWidth, outerHeight) > LargeSize)
+      return new() {
+        Texture = CreateTexture(outerWidth, outerHeight), X = Border, Y = Border, Width = width, Height = height,
+        TexelWidth = 1f / outerWidth, TexelHeight = 1f / outerHeight,
+      };
+    int x = 0, y = 0;
+    var page = _pages.Find(candidate => candidate.Packer.TryPlace(outerWidth, outerHeight, out x, out y));
+    if (page == null) (page = AddPage()).Packer.TryPlace(outerWidth, outerHeight, out x, out y);
+    return new() {
+      Texture = page.Texture, Page = page, X = x + Border, Y = y + Border, Width = width, Height = height,
+      TexelWidth = 1f / PageSize, TexelHeight = 1f / PageSize,
+    };
+  }
+
+  /// <summary>Sends rows of pixels, borders included.</summary>
+  public static void Upload(Sprite sprite, nint pixels, int firstRow, int rows) {
+    int width = sprite.Width + 2 * Border;
+    Rlgl.UpdateTexture(sprite.Texture, sprite.X - Border, sprite.Y - Border + firstRow, width, rows,
+      PixelFormat.UncompressedR8G8B8A8, (byte*)pixels + (nint)firstRow * width * 4);
+  }
+
+  public void Release(Sprite sprite) {
+    if (sprite.Page is { } page) page.Packer.Free(sprite.X - Border, sprite.Y - Border, sprite.Width + 2 * Border);
+    else Rlgl.UnloadTexture(sprite.Texture);
+  }
+
+  private Page AddPage() {
+    var page = new Page(CreateTexture(PageSize, PageSize), new ShelfPacker(PageSize));
+    page.Packer.TryPlace(4, 4, out _, out _);
+    Span<uint> white = stackalloc uint[16];
+    white.Fill(uint.MaxValue);
+    fixed (uint* pixels = white) Rlgl.UpdateTexture(page.Texture, 0, 0, 4, 4, PixelFormat.UncompressedR8G8B8A8, pixels);
+    _pages.Add(page);
+    return page;
+  }
+
+  public static uint CreateTexture(int width, int height) {
+    uint texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+    Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+    Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
+    Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
+    Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+    return texture;
+  }
+
+  internal sealed record Page(uint Texture, ShelfPacker Packer);
+}
