@@ -1,0 +1,21 @@
+# The city: tools, timber and stone; what is bought lands with weight, what is sold turns into coins.
+from synth import *
+drop = mix((0, 0, thump(140, 55, .16)), (0, -4, wood(60)), (0, -4, edge()), (.01, -9, edge(200, 1500, .12)))
+dust = edge(300, 3000, .35)
+hammer = mix((0, 0, wood(67, .1)), (0, -3, edge()), (0, -8, struck(hz(103), .12, COIN)), (0, -3, thump(170, 90, .06)))
+plan = lambda: lowpass(swish(.3, 800, 9000), glide(5000, 1500, .3))
+
+save('building_preview', mix((0, -4, plan()), (.12, -6, plan()), (.2, 0, wood(79, .12)), (.27, -2, wood(84, .16)), (.2, -7, edge(2000, 8000, .02))), -23)
+save('building_bought', room(mix((0, 0, drop), (.13, -3, drop), (0, -8, dust), *[(.3 + i * .1, -4, hammer) for i in range(2)], *bells(79, 84, 88, start=.5)), .5, -18), -19)
+save('building_upgraded', room(mix(*[(i * .14, -2 + i, hammer) for i in range(3)], (.42, -4, drop), *bells(84, 88, 91, 96, start=.42), (.42, -10, rise(.3, 900, 9000)[::-1])), .5, -18), -19)
+save('building_cancel', mix((0, 0, wood(76, .12)), (0, -8, struck(hz(88), .3, BELL)), (.06, -2, wood(72, .16)), (0, -5, edge(2500, 8000, .015))), -24, mono=True)
+save('building_sold', room(mix((0, 0, drop), (0, -9, dust), *[(.1 + i * .055, -4 - i * .7, coin()) for i in range(9)]), .4, -18), -19)
+save('building_select', mix((0, 0, wood(79, .12)), (0, -5, edge(2500, 8000, .015)), (.01, -11, struck(hz(91), .25, BELL))), -25, mono=True)
+save('building_lift', mix((0, 0, sine(glide(294, 523, .14), .14) * np.hanning(int(.14 * RATE))), (0, -6, swish(.16, 1500, 6000)), (0, -5, wood(72, .05))), -25, mono=True)
+save('building_drop', mix((0, 0, drop), (0, -10, dust)), -22, mono=True)
+save('building_shown', room(mix(*[(i * .07, i - 8, struck(hz(n), .6, BELL)) for i, n in enumerate((72, 76, 79, 84, 88, 91, 96))], (0, -10, rise(.5, 500, 9000)), (.48, -5, drop)), .8, -13), -19)
+save('bank_press', room(mix((0, 0, hammer), *[(.05 + i * .05, -3 - i, coin()) for i in range(5)], *bells(84, 91, start=.08, db=-7)), .4, -18), -21)
+save('status_spark', room(mix((0, 0, fm(hz(91), .5, .45)), (0, -7, fm(hz(103), .4, .3)), (0, -8, edge(4000, 12000, .03)), (.03, -14, swish(.15, 3000, 10000))), .5, -14), -23)
+tower = notes(14, (0, 1, 60, 110), (.3, 1, 67, 110), (.6, 1.6, 72, 120), tail=.8)
+brass = notes(61, *[(.6, 1, n, 110) for n in (60, 64, 67, 72)], tail=.4)
+save('status_up', room(cut(mix((0, 0, full(tower)), (.0, -3, full(brass)), (.6, -6, thump(130, 45, .4)), *bells(84, 88, 91, 96, start=.65, db=-9, sec=1.2), (0, -14, rise(.6))), 3, 1.2), .9, -14), -17)
