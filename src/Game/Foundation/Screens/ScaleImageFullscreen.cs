@@ -1,0 +1,29 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+
+namespace Morvane.Game.Foundation.Screens;
+
+/// <summary>Lets the object's picture cover the whole window, beyond the canvas too, whatever the window's shape.</summary>
+public sealed class ScaleImageFullscreen : Component {
+  /// <summary>Leaves the bands free that are kept free at the top and the bottom.</summary>
+  public bool EnabledCanvasShift;
+
+  public void Refresh() {
+    CanvasScalerCustom canvas = CanvasScalerCustom.Instance;
+    if (canvas == null) return;
+    float height = World.ScreenSize.Y, y = -canvas._ShiftY;
+    if (EnabledCanvasShift) {
+      height -= canvas._ShiftYBottom + canvas._ShiftYTop;
+      y += (canvas._ShiftYBottom - canvas._ShiftYTop) / 2;
+    }
+    Object.Size = new(World.ScreenSize.X / canvas._CanvasScaleX, height / canvas._CanvasScaleY);
+    Object.At = new(0, y / canvas._CanvasScaleY);
+  }
+
+  protected override void OnCreate() {
+    if (Get<Image>() is { } image) image.Cover = true;
+    Refresh();
+  }
+
+  protected override void OnFrame() => Refresh();
+}

@@ -1,0 +1,238 @@
+using Morvane.Engine;
+using Morvane.Engine.Content;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Input;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
+using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Timing;
+
+namespace Morvane.Game.Foundation.Screens;
+
+/// <summary>
+/// Shows one full screen, and popups stacked above it, by their classes. A view is made at its first showing and kept. What lies
+/// under a popup is hidden; the popup shows a picture of it.
+/// </summary>
+public sealed class ScreenHolder : Component {
+  private const uint UnderPopup = 0x999999FF;
+
+  private readonly List<ScreenItem> _screens = [];
+  private SceneObject _nursery;
+  private int _framesCovered;
+
+  public static ScreenHolder Instance { get; private set; }
+
+  /// <summary>The current full screen changed.</summary>
+  public Signal<ScreenItem> SIGNAL_SCREEN_CHANGED { get; } = new();
+
+  /// <summary>Another popup is on top, or the screen when the last one closed.</summary>
+  public Signal<ScreenItem> SIGNAL_POP_UP_CHANGED { get; } = new();
+
+  /// <summary>A popup closed; true when all were closed together.</summary>
+  public Signal<ScreenItem, bool> SIGNAL_CLOSE_POPUP { get; } = new();
+
+  /// <summary>The loading picture, made by the start-up.</summary>
+  public SceneObject? PreloaderContailer;
+
+  /// <summary>While set, the back key does nothing.</summary>
+  public bool m_DisableBackButton;
+
+  public ScreenItem? _currentScreenItem { get; private set; }
+
+  /// <summary>Oldest first; the last one is on top.</summary>
+  public List<ScreenItem> _openedPopups { get; } = [];
+
+  /// <summary>Shows a screen or popup. The action gets the view prepared but not yet visible. Nothing happens when the popup is on top already.</summary>
+  public void ShowScreen<T>(Action<T>? afterInit = null) where T : ScreenView =>
+    ShowScreen(typeof(T), afterInit is null ? null : view => afterInit((T)view));
+
+  public void ShowScreen(Type screen, Action<ScreenView>? afterInit = null) {
+    if (_openedPopups.Count > 0 && _openedPopups[^1].IsScreen(screen)) return;
+    if (_screens.Find(known => known.IsScreen(screen)) is not { } item) _screens.Add(item = new(screen, isPopup: true, initPreloader: false));
+    if (item.Screen == null && !HasLayout(item)) return;
+
+    item.AfterInit = afterInit;
+    if (item.IsWaiting) return;
+    if (item.IsPopup) {
+      _openedPopups.Remove(item);
+      _openedPopups.Add(item);
+    }
+    if (!item.InitPreloader) {
+      Open(item);
+      return;
+    }
+    item.IsWaiting = true;
+    ShowLoading();
+    CallBackManager.Instance.AddCallBack(.1, () => {
+      item.IsWaiting = false;
+      Open(item);
+    });
+  }
+
+  /// <summary>Registers a full screen; any other view that is asked for is a popup.</summary>
+  /// <param name="initPreloader">Covers its heavy opening with the loading picture.</param>
+  /// <param name="createNow">Makes the view at once, while the player is waiting anyway.</param>
+  public void AddCustomScreenItem<T>(bool initPreloader = false, bool createNow = true) where T : ScreenView {
+    if (GetScreenById<T>() is { } known) {
+      Faults.Report(new InvalidOperationException($"this screen item exists already. ScreenId:{known.GetPathId()}"), $"{nameof(ScreenHolder)}/{nameof(AddCustomScreenItem)}");
+      return;
+    }
+    var item = new ScreenItem(typeof(T), isPopup: false, initPreloader);
+    _screens.Add(item);
+    if (createNow && HasLayout(item)) item.Screen = Create(item);
+  }
+
+  public ScreenItem? GetScreenById<T>() where T : ScreenView => _screens.Find(item => item.IsScreen<T>());
+
+  public ScreenItem? GetScreenIdByScreen(ScreenView view) => _screens.Find(item => item.Screen == view);
+
+  /// <summary>Forgets a screen that is never needed again.</summary>
+  public void DestroyScreen<T>() where T : ScreenView {
+    if (GetScreenById<T>() is not { } item) return;
+    _screens.Remove(item);
+    if (item.Screen != null) item.Screen.Object.Destroy();
+  }
+
+  /// <param name="forceClose">Closes also a popup that doesn't want to.</param>
+  public void CloseLastPopup(bool forceClose = false) {
+    if (_openedPopups.Count > 0) {
+      ScreenItem top = _openedPopups[^1];
+      if (!forceClose && top.Screen != null && !top.Screen.CanClose()) return;
+      Close(top, all: false);
+    }
+    Uncover();
+  }
+
+  public void ClosePopup<T>() where T : ScreenView {
+    if (_openedPopups.Find(popup => popup.IsScreen<T>()) is not { } item) return;
+    bool wasOnTop = item == _openedPopups[^1];
+    Close(item, all: false);
+    if (!wasOnTop) return;
+    Uncover();
+    if (_openedPopups.Count == 0 && _currentScreenItem is { } screen) SIGNAL_POP_UP_CHANGED.Dispatch(screen);
+  }
+
+  public void CloseAllPopups() {
+    foreach (ScreenItem popup in _openedPopups.ToArray().Reverse())
+      if (_openedPopups.Contains(popup)) Close(popup, all: true);
+    if (_openedPopups.Count == 0) SetActive(_currentScreenItem, true);
+  }
+
+  /// <summary>Covers everything with a dark, blurred picture of what is on the screen now.</summary>
+  public void ShowLoading() {
+    if (PreloaderContailer == null) return;
+    HideLoading();
+    var image = PreloaderContailer.GetOrAdd<Image>();
+    PreloaderContailer.GetOrAdd<ScaleImageFullscreen>();
+    image.Picture = World.Snapshot(200, 2);
+    image.Color = new(.4f, .4f, .4f);
+    PreloaderContailer.Active = true;
+  }
+
+  public void HideLoading() {
+    _framesCovered = 0;
+    if (PreloaderContailer != null) PreloaderContailer.Active = false;
+  }
+
+  /// <summary>What the back key does.</summary>
+  public void NavigationBackClicked() {
+    if (m_DisableBackButton) return;
+    ScreenView? top = (_openedPopups.Count > 0 ? _openedPopups[^1] : _currentScreenItem)?.Screen;
+    if (top == null) return;
+    if (_openedPopups.Count > 0 && top.CanClose()) CloseLastPopup();
+    else top.NavigationBackClicked();
+  }
+
+  protected override void OnCreate() {
+    Instance = this;
+    // Views are made below an inactive object, so that nothing of them is enabled before their first showing.
+    _nursery = new SceneObject("Nursery", Object) { Active = false };
+  }
+
+  protected override void OnFrame() {
+    if (Keys.WasPressed("Escape")) NavigationBackClicked();
+    // The first frame of a screen asks for its pictures; the cover stays until they are painted.
+    if (_framesCovered > 0 && ++_framesCovered > 2 && Pictures.AllReady) HideLoading();
+  }
+
+  private static bool HasLayout(ScreenItem item) {
+    if (item.GetPathId() is { } path && Layouts.Exists(path)) return true;
+    Faults.Report(new FileNotFoundException($"there is no layout '{item.GetPathId()}'"), nameof(ShowScreen));
+    return false;
+  }
+
+  private void Open(ScreenItem item) {
+    if (item.Screen == null) item.Screen = Create(item);
+    if (item.IsPopup) OpenPopup(item, item.Screen);
+    else OpenScreen(item, item.Screen);
+    if (item.InitPreloader) _framesCovered = 1;
+    else HideLoading();
+  }
+
+  private ScreenView Create(ScreenItem item) {
+    SceneObject made = Layouts.Create(item.GetPathId()!, _nursery);
+    made.Active = false;
+    made.IsOrderRoot = true;
+    made.SetParent(Object, keepPlace: false);
+    if (!item.IsPopup) made.MoveToFirst();
+    return made.Get<ScreenView>() ?? throw new InvalidOperationException($"the layout {item.GetPathId()} is no screen");
+  }
+
+  private void OpenPopup(ScreenItem item, ScreenView view) {
+    view.RenderBackground(false, UnderPopup);
+    Show(item, view);
+    SetActive(_currentScreenItem, false);
+    foreach (ScreenItem popup in _openedPopups)
+      if (popup != _openedPopups[^1]) SetActive(popup, false);
+    SIGNAL_POP_UP_CHANGED.Dispatch(item);
+  }
+
+  private void OpenScreen(ScreenItem item, ScreenView view) {
+    ScreenItem? previous = _currentScreenItem;
+    if (previous?.Screen != null) {
+      previous.Screen.FadeOut();
+      previous.Screen.Object.Active = false;
+    }
+    _currentScreenItem = item;
+    Show(item, view);
+    if (item != previous) SIGNAL_SCREEN_CHANGED.Dispatch(item);
+  }
+
+  private static void Show(ScreenItem item, ScreenView view) {
+    var afterInit = item.AfterInit;
+    item.AfterInit = null;
+    // A view that fails to prepare itself is shown all the same: the player can close it and go on.
+    try {
+      view.Init();
+      afterInit?.Invoke(view);
+    } catch (Exception error) {
+      Faults.Report(error, $"opening {view.GetType().Name}");
+    }
+    view.Object.Active = true;
+    if (item.IsPopup) view.Object.MoveToLast();
+    view.FadeIn();
+  }
+
+  private void Close(ScreenItem popup, bool all) {
+    if (popup.Screen != null) {
+      popup.Screen.FadeOut();
+      popup.Screen.Object.Active = false;
+    }
+    _openedPopups.Remove(popup);
+    SIGNAL_CLOSE_POPUP.Dispatch(popup, all);
+  }
+
+  /// <summary>Shows what the popup that closed had hidden.</summary>
+  private void Uncover() {
+    if (_openedPopups.Count == 0) {
+      SetActive(_currentScreenItem, true);
+      return;
+    }
+    SetActive(_openedPopups[^1], true);
+    SIGNAL_POP_UP_CHANGED.Dispatch(_openedPopups[^1]);
+  }
+
+  private static void SetActive(ScreenItem? item, bool active) {
+    if (item?.Screen != null) item.Screen.Object.Active = active;
+  }
+}

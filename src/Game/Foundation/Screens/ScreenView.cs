@@ -1,0 +1,52 @@
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+
+namespace Morvane.Game.Foundation.Screens;
+
+/// <summary>
+/// The base of every screen and popup. Each showing runs <see cref="Init"/> (still hidden), the opener's own preparation,
+/// OnEnable and <see cref="FadeIn"/>; each hiding <see cref="FadeOut"/> and OnDisable. The view is made once and kept.
+/// </summary>
+public abstract class ScreenView : Component {
+  private SceneObject? _background;
+
+  /// <summary>A popup covers what lies beneath with a blurred, tinted picture of it.</summary>
+  public bool EnableRenderBackground = true;
+
+  /// <summary>The layout's own tint of that picture, in place of the opener's.</summary>
+  public bool OverrideColorFromEditor;
+  public Color Color = Color.White;
+
+  public bool IsOpened => IsActiveAndEnabled;
+
+  public virtual void Init() { }
+
+  public virtual void FadeIn() { }
+
+  public virtual void FadeOut() {
+    if (_background != null) _background.Destroy();
+    _background = null;
+  }
+
+  /// <summary>Whether the back key may close this popup.</summary>
+  public virtual bool CanClose() => true;
+
+  /// <summary>The back key on a full screen, or on a popup that it may not close.</summary>
+  public virtual void NavigationBackClicked() { }
+
+  /// <param name="normal">Takes the picture sharp and large.</param>
+  /// <param name="color">The tint, 0xRRGGBBAA.</param>
+  public virtual void RenderBackground(bool normal, uint color) {
+    if (!EnableRenderBackground) return;
+    if (_background == null) {
+      _background = new SceneObject("~DynamicBackground", Object);
+      _background.MoveToFirst();
+      _background.Add<Image>();
+      _background.Add<ScaleImageFullscreen>();
+    }
+    var image = _background.Get<Image>()!;
+    image.Picture = normal ? World.Snapshot((int)World.ScreenSize.X, 0) : World.Snapshot(200, 2);
+    image.Color = OverrideColorFromEditor ? Color : Color.FromRgba(color);
+  }
+}

@@ -1,0 +1,203 @@
+using Morvane.Engine;
+using Morvane.Engine.Content;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Play;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Timing;
+
+namespace Morvane.Tests.Game.Foundation;
+
+public sealed class ScreenHolderTests : IDisposable {
+  private static readonly List<string> Heard = [];
+
+  private readonly DataFolder _data = new();
+  private readonly string _oldContent = ContentFolder.Root;
+  private readonly ScreenHolder _screens;
+
+  public ScreenHolderTests() {
+    ContentFolder.Root = Path.Combine(_data.Path, "content");
+    Layouts.Reload();
+    Write("MenuView", """<MenuView><Button id="Open" size="100 50"/></MenuView>""");
+    Write("CityView", "<CityView/>");
+    Write("FirstPopup", """<FirstPopup><Panel id="FirstPanel" size="500 300"><Button id="More" size="100 50"/></Panel></FirstPopup>""");
+    Write("SecondPopup", """<SecondPopup><Panel id="SecondPanel" size="400 200"><Button id="CloseButton" size="100 50"/></Panel></SecondPopup>""");
+
+    World.Start(DateTime.UnixEpoch);
+    World.ScreenSize = new(1920, 1080);
+    new SceneObject("CallBacks").Add<CallBackManager>();
+    var canvas = new SceneObject("Canvas") { Size = new(960, 540) };
+    canvas.Add<CanvasScalerCustom>();
+    _screens = new SceneObject("ScreenHolder", canvas) { Stretch = true }.Add<ScreenHolder>();
+    _screens.PreloaderContailer = new SceneObject("Preloader", canvas) { Active = false };
+    _screens.AddCustomScreenItem<MenuView>();
+    _screens.AddCustomScreenItem<CityView>(initPreloader: true, createNow: false);
+    _screens.SIGNAL_SCREEN_CHANGED.Add(item => Heard.Add($"screen {item.Screen!.Object.Name}"));
+    _screens.SIGNAL_POP_UP_CHANGED.Add(item => Heard.Add($"top {item.Screen!.Object.Name}"));
+    _screens.SIGNAL_CLOSE_POPUP.Add((item, all) => Heard.Add($"closed {item.Screen!.Object.Name}{(all ? " with all" : "")}"));
+    Heard.Clear();
+  }
+
+  public void Dispose() {
+    World.Stop();
+    ContentFolder.Root = _oldContent;
+    Layouts.Reload();
+    _data.Dispose();
+  }
+
+  private static void Write(string name, string layout) {
+    Directory.CreateDirectory(ContentFolder.Path("layouts"));
+    File.WriteAllText(ContentFolder.Path($"layouts/{name}.xml"), layout);
+  }
+
+  private static string Take() {
+    string heard = string.Join(", ", Heard);
+    Heard.Clear();
+    return heard;
+  }
+
+  public abstract class Witness : ScreenView {
+    public override void Init() => Heard.Add($"init {Object.Name}");
+    protected override void OnEnable() => Heard.Add($"enable {Object.Name}");
+    public override void FadeIn() => Heard.Add($"in {Object.Name}");
+    protected override void OnDisable() => Heard.Add($"disable {Object.Name}");
+
+    public override void FadeOut() {
+      base.FadeOut();
+      Heard.Add($"out {Object.Name}");
+    }
+  }
+
+  [ScreenViewPath("MenuView")]
+  public sealed class MenuView : Witness {
+    public Button Open;
+    protected override void OnCreate() => Open.Click.Add(() => ScreenHolder.Instance.ShowScreen<FirstPopup>());
+    public override void NavigationBackClicked() => Heard.Add("back");
+  }
+
+  [ScreenViewPath("CityView")]
+  public sealed class CityView : Witness;
+
+  [ScreenViewPath("FirstPopup")]
+  public sealed class FirstPopup : Witness {
+    public Button More;
+    protected override void OnCreate() => More.Click.Add(() => ScreenHolder.Instance.ShowScreen<SecondPopup>());
+  }
+
+  [ScreenViewPath("SecondPopup")]
+  public sealed class SecondPopup : Witness {
+    public Button CloseButton;
+    protected override void OnCreate() => CloseButton.Click.Add(() => ScreenHolder.Instance.CloseLastPopup());
+  }
+
+  [ScreenViewPath("Nowhere")]
+  public sealed class LostPopup : Witness;
+
+  [Fact]
+  public void A_player_opens_and_closes_nested_popups() {
+    string file = Path.Combine(_data.Path, "popups.play");
+    File.WriteAllText(file, """
+      until Open
+      click Open
+      until More
+      expect Open hidden
+      click More
+      until CloseButton
+      expect FirstPanel hidden
+      click CloseButton
+      until More
+      key Escape
+      until Open
+      key Escape
+      """);
+    _screens.ShowScreen<MenuView>();
+    var play = new PlayRunner(file) { Output = TextWriter.Null };
+    while (!play.IsDone) {
+      World.Update();
+      play.Update();
+    }
+    World.Update();
+    Assert.Null(play.Failure);
+    Assert.Equal("back", Heard[^1]);
+  }
+
+  [Fact]
+  public void A_view_is_prepared_before_it_is_seen() {
+    _screens.ShowScreen<MenuView>();
+    Assert.Equal("init MenuView, enable MenuView, in MenuView, screen MenuView", Take());
+
+    _screens.ShowScreen<FirstPopup>(view => Heard.Add($"after, open: {view.IsOpened}"));
+    Assert.Equal("init FirstPopup, after, open: False, enable FirstPopup, in FirstPopup, disable MenuView, top FirstPopup", Take());
+    _screens.ShowScreen<FirstPopup>(_ => Heard.Add("never"));
+    Assert.Equal("", Take());
+
+    _screens.CloseLastPopup();
+    Assert.Equal("out FirstPopup, disable FirstPopup, closed FirstPopup, enable MenuView", Take());
+    _screens.ShowScreen<MenuView>();
+    Assert.Equal("out MenuView, disable MenuView, init MenuView, enable MenuView, in MenuView", Take());
+  }
+
+  [Fact]
+  public void A_popup_asked_for_again_comes_up_from_below() {
+    _screens.ShowScreen<MenuView>();
+    _screens.ShowScreen<FirstPopup>();
+    _screens.ShowScreen<SecondPopup>();
+    _screens.ShowScreen<FirstPopup>();
+    Assert.Equal(2, _screens._openedPopups.Count);
+    Take();
+    _screens.ClosePopup<FirstPopup>();
+    Assert.Equal("out FirstPopup, disable FirstPopup, closed FirstPopup, enable SecondPopup, top SecondPopup", Take());
+
+    _screens.ShowScreen<FirstPopup>();
+    Take();
+    _screens.CloseAllPopups();
+    Assert.Equal("out FirstPopup, disable FirstPopup, closed FirstPopup with all, out SecondPopup, closed SecondPopup with all, enable MenuView", Take());
+  }
+
+  [Fact]
+  public void A_heavy_screen_opens_once_behind_the_loading_picture() {
+    _screens.ShowScreen<MenuView>();
+    Take();
+    _screens.ShowScreen<CityView>(_ => Heard.Add("forgotten"));
+    _screens.ShowScreen<CityView>(_ => Heard.Add("wanted"));
+    Assert.True(_screens.PreloaderContailer!.ActiveInTree);
+    Assert.Equal("", Take());
+    for (int i = 0; i < 12; i++) World.Update();
+    Assert.Equal("out MenuView, disable MenuView, init CityView, wanted, enable CityView, in CityView, screen CityView", Take());
+    Assert.False(_screens.PreloaderContailer.ActiveInTree);
+  }
+
+  [Fact]
+  public void A_popup_shows_what_lies_beneath_blurred_and_tinted() {
+    var beneath = new List<bool>();
+    var menu = _screens.GetScreenById<MenuView>()!;
+    World.Photographer = (width, _) => {
+      beneath.Add(menu.Screen!.IsOpened);
+      return new Picture($"{width} wide", new(960, 540));
+    };
+    _screens.ShowScreen<MenuView>();
+    _screens.ShowScreen<FirstPopup>();
+    Assert.Equal([true], beneath);
+    var popup = _screens._openedPopups[^1].Screen!.Object;
+    var background = popup.Children[0].Get<Image>()!;
+    Assert.Equal("200 wide", background.Picture!.Name);
+    Assert.Equal(.6f, background.Color.R);
+    World.Photographer = null;
+    _screens.CloseLastPopup();
+    World.Update();
+    Assert.Single(popup.Children);
+  }
+
+  [Fact]
+  public void A_popup_without_a_layout_is_reported_and_forgotten() {
+    int reports = 0;
+    Faults.Sink = (_, _) => reports++;
+    _screens.ShowScreen<MenuView>();
+    _screens.ShowScreen<LostPopup>();
+    Faults.Sink = null;
+    Assert.Equal(1, reports);
+    Assert.Empty(_screens._openedPopups);
+    Assert.True(_screens._currentScreenItem!.Screen!.IsOpened);
+  }
+}
