@@ -1,0 +1,48 @@
+using Morvane.Engine.Content;
+using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.Outcome;
+
+namespace Morvane.Tests.Rules.Slots;
+
+[Collection("machine data")]
+public class MachineDataTests {
+  public static TheoryData<string> Machines => [.. Directory.GetDirectories(ContentFolder.Path("machines")).Select(folder => Path.GetFileName(folder)).Order()];
+
+  [Theory, MemberData(nameof(Machines))]
+  public void Every_grid_pays_exactly_what_it_is_drawn_for(string dataId) {
+    var prototypes = new WinPrototypes();
+    prototypes.InitWinData(dataId);
+    var data = prototypes.SlotsData[dataId];
+    var size = data.SlotStettings.Size;
+    var lines = LineDefinitions.GetLineDefinition(data.SlotStettings.LineDefinition, size.x);
+    var symbols = prototypes.GetGraphicsData(dataId)!.Symbols.Data;
+    var wins = new List<WinLineVo>();
+
+    var all = List(WinPrototypes.WinData).Concat(List(WinPrototypes.WinDataToLoad)).ToList();
+    foreach (var grid in all) {
+      decimal pays = Pays(grid);
+      if (grid.BetWinMultiplier >= 0) Assert.True(pays == (decimal)grid.BetWinMultiplier, $"pays {pays}: {Text(grid)}");
+      Assert.Equal(grid.BetWinMultiplier > 0 || pays > 0, grid.IsWin);
+    }
+    foreach (var grid in List(WinPrototypes.LoseData).Concat(List(WinPrototypes.LoseDataToLoad)))
+      Assert.True(Pays(grid) == 0 && !grid.IsWin && grid.BetWinMultiplier == 0, $"no loss: {Text(grid)}");
+
+    // The rest arrives only after the first spins, so the first list alone must serve every draw.
+    var drawn = data.WinExpectations!.SelectMany(table => table.MultiplierChanceList).Where(row => row.Count > 0).Select(row => row.Multiplier).Distinct().ToList();
+    Assert.All(drawn, multiplier => Assert.Contains(data.WinPrototypes, grid => grid.BetWinMultiplier == multiplier));
+    Assert.Equal(drawn.Where(multiplier => multiplier > 0).Order(), data.SlotStettings.WantedMulitpliers);
+    Assert.True(data.LosePrototypes.Count >= 500);
+
+    List<WinPrototypeVo> List(string file) => WinPrototypes.LoadData<List<WinPrototypeVo>>(WinPrototypes.GetSaveName(dataId, file))!;
+
+    decimal Pays(WinPrototypeVo grid) {
+      Assert.Equal(size.x * size.y, grid.SymbolTypes.Count);
+      Assert.All(grid.SymbolTypes, type => Assert.Contains(symbols, symbol => symbol.Type == type));
+      WinCounter.Init(size, data.SlotStettings.RemoveDuplicateWinLines);
+      WinCounter.CalculateWin(grid, lines, data.SymbolPayTables, wins);
+      return WinAmount.TotalMultiplier(wins);
+    }
+  }
+
+  private static string Text(WinPrototypeVo grid) => $"{grid.BetWinMultiplier} [{string.Join(' ', grid.SymbolTypes)}]";
+}
