@@ -17,7 +17,6 @@ public sealed class TimeControler {
 
   /// <summary>Told once, when all loops and sequences are over.</summary>
   public Action? TIMING_COMPETED;
-  public Action? RESET_FROM_ENABLE;
 
   /// <summary>Seconds of one loop.</summary>
   public float Duration = 1;
@@ -60,7 +59,6 @@ public sealed class TimeControler {
     bool random = _PlayMode is PlayMode.RandomInTime or PlayMode.RandomInTimeOnce;
     Reset(random && FirstDelay != 0, random && FirstDelay == 0);
     _startedByEnable = true;
-    RESET_FROM_ENABLE?.Invoke();
   }
 
   /// <summary>Advances by some seconds and returns the value to show.</summary>

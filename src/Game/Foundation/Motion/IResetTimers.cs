@@ -1,0 +1,6 @@
+namespace Morvane.Game.Foundation.Motion;
+
+/// <summary>A timed component that can start over.</summary>
+public interface IResetTimers {
+  void ResetTimers();
+}

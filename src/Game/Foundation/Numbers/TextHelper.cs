@@ -1,0 +1,110 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
+using Morvane.Engine.Time;
+using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Timing;
+
+namespace Morvane.Game.Foundation.Numbers;
+
+/// <summary>
+/// Shows an amount in a label, grouped as the player's culture does, and counts it up or down to a new one. A count runs on real
+/// time, also while its label is hidden or the game is hurried, and always ends on the exact number.
+/// </summary>
+public sealed class TextHelper : Component {
+  // Steps of 1/60 s may fall short of a whole second by less than this.
+  private const double Tolerance = 1e-9;
+
+  private (long From, long To, double Start, double Seconds) _count;
+  private Action? _onTick;
+  private bool _counting;
+  private double _nextText;
+
+  /// <summary>The label; by default the one on the same object.</summary>
+  public Label? Text;
+
+  /// <summary>Written before and after the number, from the next number on.</summary>
+  public string _prefix = "", _suffix = "";
+
+  /// <summary>Shows nothing in place of 0.</summary>
+  public bool _clearZero;
+
+  /// <summary>Rewrites the text of a running count at most once in so many seconds.</summary>
+  public bool _OverrideDurationUpdate;
+  public float _UpdateDuration;
+
+  /// <summary>A count came to its end by itself.</summary>
+  public Signal SIGNAL_ANIMATION_TEXT_COMPLETED { get; } = new();
+
+  /// <summary>The number on show, or the value that a running count has reached.</summary>
+  public long _currentNumber { get; private set; }
+
+  public void SetText(string text) {
+    if (FindLabel() is { } label) label.Text = text;
+  }
+
+  /// <summary>Shows the number at once; a running count ends.</summary>
+  public void SetNumber(long number) {
+    StopTweeen();
+    _currentNumber = number;
+    ShowNumber();
+  }
+
+  /// <summary>Counts from the number on show.</summary>
+  /// <param name="onTickCompleted">Called whenever the counted value changes.</param>
+  public void SetNumberWithAnimation(long number, double animationTime, double delay = 0, Action? onTickCompleted = null) {
+    StopTweeen();
+    if (animationTime <= 0) {
+      SetNumber(number);
+      return;
+    }
+    _count = (_currentNumber, number, Clock.UnscaledNow + delay, animationTime);
+    _onTick = onTickCompleted;
+    _nextText = Clock.UnscaledNow + _UpdateDuration;
+    _counting = true;
+    CallBackManager.Instance.AddUpdate(Count);
+  }
+
+  /// <summary>Ends a running count where it is, without a signal.</summary>
+  public void StopTweeen() {
+    if (!_counting) return;
+    _counting = false;
+    CallBackManager.Instance.RemoveUpdate(Count);
+  }
+
+  protected override void OnDestroy() => StopTweeen();
+
+  private void Count() {
+    double progress = (Clock.UnscaledNow - _count.Start + Tolerance) / _count.Seconds;
+    if (progress <= 0) return;
+    long value = progress >= 1 ? _count.To : Between(_count.From, _count.To, progress);
+    if (value != _currentNumber) {
+      _currentNumber = value;
+      _onTick?.Invoke();
+      if (!_counting) return;
+      if (progress < 1) ShowOnTime();
+    }
+    if (progress < 1) return;
+    StopTweeen();
+    ShowNumber();
+    SIGNAL_ANIMATION_TEXT_COMPLETED.Dispatch();
+  }
+
+  // Amounts may be larger than a floating number can tell apart.
+  private static long Between(long from, long to, double progress) =>
+    (long)(from + (((Int128)to - from) * (long)(progress * (1L << 32)) + (1L << 31) >> 32));
+
+  private void ShowOnTime() {
+    if (_OverrideDurationUpdate && Clock.UnscaledNow < _nextText) return;
+    _nextText = Clock.UnscaledNow + _UpdateDuration;
+    ShowNumber();
+  }
+
+  private void ShowNumber() {
+    if (FindLabel() is not { } label) return;
+    Span<char> text = stackalloc char[_prefix.Length + _suffix.Length + 64];
+    if (_clearZero && _currentNumber == 0) label.Text = "";
+    else if (text.TryWrite($"{_prefix}{_currentNumber:#,##0}{_suffix}", out int length)) label.Write(text[..length]);
+  }
+
+  private Label? FindLabel() => Text == null ? Text = Get<Label>() : Text;
+}

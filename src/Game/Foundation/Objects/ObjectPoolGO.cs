@@ -1,0 +1,30 @@
+using Morvane.Engine.Scene;
+
+namespace Morvane.Game.Foundation.Objects;
+
+/// <summary>Keeps objects that came and went, hidden, until one of their kind is needed.</summary>
+public sealed class ObjectPoolGO : Component {
+  private readonly Dictionary<string, Queue<PoolableItemGO>> _idle = [];
+
+  public static ObjectPoolGO Instance { get; private set; }
+
+  /// <summary>Takes out the object that was given back first. It is active; the caller places it.</summary>
+  public bool TryPop(string type, out PoolableItemGO? item) {
+    item = null;
+    if (!_idle.TryGetValue(type, out var idle)) return false;
+    while (item == null && idle.TryDequeue(out item)) { }
+    return item != null;
+  }
+
+  public void Push(PoolableItemGO tile) {
+    if (tile.Object.Parent == Object) return;
+    if (!_idle.TryGetValue(tile.ItemType, out var idle)) _idle[tile.ItemType] = idle = new();
+    idle.Enqueue(tile);
+    tile.Object.SetParent(Object, keepPlace: false);
+  }
+
+  protected override void OnCreate() {
+    Instance = this;
+    Object.Active = false;
+  }
+}

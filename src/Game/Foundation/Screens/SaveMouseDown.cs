@@ -1,0 +1,66 @@
+using System.Numerics;
+using Morvane.Engine.Input;
+using Morvane.Engine.Signals;
+using Morvane.Engine.Time;
+
+namespace Morvane.Game.Foundation.Screens;
+
+/// <summary>Tells a click from a drag and from a long press.</summary>
+public sealed class SaveMouseDown : Pressable {
+  /// <summary>A longer press is no click.</summary>
+  public const double DRAG_TIME = .7;
+
+  /// <summary>Canvas units that the pointer may move within a click.</summary>
+  private const float Distance = 20;
+
+  private bool _pressed, _holdOpen;
+  private double _start;
+  private Vector2 _startPosition;
+
+  public bool interactable = true;
+
+  /// <summary>Seconds after which a press is a hold. It may still end as a click.</summary>
+  public float HOLD_TIME = .25f;
+
+  public Signal DOWN { get; } = new();
+  public Signal UP { get; } = new();
+  public Signal CLICK { get; } = new();
+  public Signal HOLD { get; } = new();
+
+  public void SetHoldTime(float holdTime) => HOLD_TIME = holdTime;
+
+  protected override void OnEnable() => _pressed = _holdOpen = false;
+
+  protected override void OnPress(Vector2 world) {
+    if (!interactable) return;
+    _pressed = _holdOpen = true;
+    _start = Clock.UnscaledNow;
+    _startPosition = world;
+    DOWN.Dispatch();
+  }
+
+  protected override void OnRelease(Vector2 world, bool inside) {
+    if (!interactable) return;
+    bool clicked = _pressed && Clock.UnscaledNow - _start < DRAG_TIME && IsInPlace(world);
+    _pressed = _holdOpen = false;
+    UP.Dispatch();
+    if (clicked) CLICK.Dispatch();
+  }
+
+  protected override void OnCancel() {
+    if (!_pressed) return;
+    _pressed = _holdOpen = false;
+    UP.Dispatch();
+  }
+
+  protected override void OnFrame() {
+    if (!_holdOpen || !interactable || Clock.UnscaledNow < _start + HOLD_TIME) return;
+    _holdOpen = false;
+    if (IsInPlace(Pointer.Position)) HOLD.Dispatch();
+  }
+
+  private bool IsInPlace(Vector2 world) {
+    CanvasScalerCustom canvas = CanvasScalerCustom.Instance;
+    return Vector2.Distance(world, _startPosition) <= Distance * (canvas == null ? 1 : canvas._CanvasScaleX);
+  }
+}
