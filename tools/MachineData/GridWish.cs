@@ -26,6 +26,3 @@ sealed class GridWish {
   /// <summary>Notes that the machine's feature reads.</summary>
   public Action<WinPrototypeVo> Note { get; init; } = _ => { };
 }
-
-/// <summary>Symbols by cell.</summary>
-sealed class Placement : Dictionary<int, int>;

@@ -1,17 +1,18 @@
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
-using Morvane.Game.Slots.Outcome;
+using Morvane.Tools.MachineData.Features;
 
 namespace Morvane.Tools.MachineData;
 
 /// <summary>Makes all files of one machine.</summary>
 sealed class Machine(MachineDefinition definition) {
   // The first grids of a list are read while the machine opens, so they are kept few; the rest follows for variety.
-  private const int LosingGrids = 500, MoreLosingGrids = 2000;
+  private const int Losses = 500, MoreLosses = 2000;
+
+  private readonly FeatureGrids _feature = FeatureGrids.For(definition);
 
   public void Write(string folder) {
-    var (wins, moreWins) = Collect(WinningGrids());
-    var (losses, moreLosses) = Collect(LosingGridWishes());
+    var (wins, moreWins) = Collect(WinningGrids().Concat(_feature.Winning()));
+    var (losses, moreLosses) = Collect(LosingGrids().Concat(_feature.Losing()));
     Save(WinPrototypes.WinData, wins);
     Save(WinPrototypes.WinDataToLoad, moreWins);
     Save(WinPrototypes.LoseData, losses);
@@ -41,50 +42,24 @@ sealed class Machine(MachineDefinition definition) {
   private IEnumerable<GridWish> WinningGrids() {
     foreach (var (multiplier, count) in Multipliers().Where(entry => entry.Multiplier > 0))
       yield return new() {
-        Label = multiplier, Pays = (decimal)multiplier, MayBeRare = true, Place = FewTriggers,
+        Label = multiplier, Pays = (decimal)multiplier, MayBeRare = true, Place = () => Placement.FewTriggers(definition),
         Count = count >= 1000 ? 40 : 20, More = count >= 1000 ? 80 : 20,
       };
   }
 
-  private IEnumerable<GridWish> LosingGridWishes() {
-    yield return Losing(FewTriggers, 4);
-    yield return Losing(NearMiss, 1);
+  private IEnumerable<GridWish> LosingGrids() {
+    yield return Losing(Placement.FewTriggers, 4);
+    yield return Losing(Placement.NearMiss, 1);
 
-    GridWish Losing(Func<Placement> place, int fifths) =>
-      new() { Label = 0, Pays = 0, Place = place, Count = LosingGrids * fifths / 5, More = MoreLosingGrids * fifths / 5 };
-  }
-
-  /// <summary>At most two trigger symbols, so that the player can trust the third.</summary>
-  private Placement FewTriggers() =>
-    definition.Trigger is { } trigger ? OnReels(trigger, Randomizer.Range(0, 10) switch { < 6 => 0, < 9 => 1, _ => 2 }) : [];
-
-  /// <summary>One of the best symbols everywhere but on a late reel, or two triggers.</summary>
-  private Placement NearMiss() {
-    if (definition.Trigger is { } trigger && Randomizer.Range(0, 2) == 0) return OnReels(trigger, 2);
-    var best = definition.Symbols.Where(symbol => !symbol.IsSpecial).OrderByDescending(symbol => symbol.PayTable().ClassicOccurances[^1].Win).Take(3).ToList();
-    // Where every way through the grid is a line, only the third reel can save a grid from paying.
-    bool allWaysPay = definition.Lines is ELinesDefinitions.Lines27 or ELinesDefinitions.Lines81;
-    int missing = Randomizer.Range(2, allWaysPay ? 3 : definition.Reels);
-    var placement = new Placement();
-    int symbol = best[Randomizer.Range(0, best.Count)].Type;
-    for (int reel = 0; reel < definition.Reels; reel++)
-      if (reel != missing) placement[reel * definition.Rows + Randomizer.Range(0, definition.Rows)] = symbol;
-    return placement;
-  }
-
-  /// <summary>So many of the symbol, each on a reel of its own as long as there are reels.</summary>
-  private Placement OnReels(int symbol, int count) {
-    var placement = new Placement();
-    int[] reels = Randomizer.ShuffleArraySafe(Enumerable.Range(0, definition.Reels).ToArray());
-    for (int i = 0; placement.Count < count; i++)
-      placement[reels[i % reels.Length] * definition.Rows + Randomizer.Range(0, definition.Rows)] = symbol;
-    return placement;
+    GridWish Losing(Func<MachineDefinition, Placement> place, int fifths) =>
+      new() { Label = 0, Pays = 0, Place = () => place(definition), Count = Losses * fifths / 5, More = MoreLosses * fifths / 5 };
   }
 
   // Each wish has a seed of its own, so changing one leaves the grids of the others as they are.
   private (List<WinPrototypeVo> First, List<WinPrototypeVo> More) Collect(IEnumerable<GridWish> wishes) {
     var found = wishes.AsParallel().AsOrdered()
       .Select((wish, place) => (wish.Count, Grids: new GridSearch(definition).Find(wish, (ulong)place))).ToList();
+    foreach (var grid in found.SelectMany(wish => wish.Grids)) _feature.Note(grid);
     return ([.. found.SelectMany(wish => wish.Grids.Take(wish.Count))], [.. found.SelectMany(wish => wish.Grids.Skip(wish.Count))]);
   }
 }

@@ -33,6 +33,7 @@ sealed class MachineDefinition {
 
   [JsonIgnore] public string DataId { get; private set; } = "";
   public Vector2IntSer Size => new(Reels, Rows);
+  public bool EveryWayIsALine => Lines is ELinesDefinitions.Lines27 or ELinesDefinitions.Lines81;
 
   public static MachineDefinition Read(string folder) {
     var definition = JsonSerializer.Deserialize<MachineDefinition>(File.ReadAllText(Path.Combine(folder, "machine.json")), Json)!;

@@ -1,4 +1,5 @@
 using Morvane.Engine.Content;
+using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 
@@ -29,7 +30,8 @@ public class MachineDataTests {
 
     // The rest arrives only after the first spins, so the first list alone must serve every draw.
     var drawn = data.WinExpectations!.SelectMany(table => table.MultiplierChanceList).Where(row => row.Count > 0).Select(row => row.Multiplier).Distinct().ToList();
-    Assert.All(drawn, multiplier => Assert.Contains(data.WinPrototypes, grid => grid.BetWinMultiplier == multiplier));
+    Assert.All(drawn, multiplier => Assert.True(data.WinPrototypes.Exists(grid =>
+      multiplier == -1 && data.FeatureGameData is BooksFeatureGameData ? data.IsStartingPrototype(grid) : grid.BetWinMultiplier == multiplier), $"no grid for {multiplier}"));
     Assert.Equal(drawn.Where(multiplier => multiplier > 0).Order(), data.SlotStettings.WantedMulitpliers);
     Assert.True(data.LosePrototypes.Count >= 500);
 
@@ -42,6 +44,38 @@ public class MachineDataTests {
       WinCounter.CalculateWin(grid, lines, data.SymbolPayTables, wins);
       return WinAmount.TotalMultiplier(wins);
     }
+  }
+
+  [Theory]
+  [InlineData("Books", 10)]
+  [InlineData("Books6", 10)]
+  public void Only_the_start_of_a_feature_shows_three_of_its_symbol(string dataId, int trigger) {
+    var data = Load(dataId);
+    Assert.All(data.WinPrototypes.Concat(data.LosePrototypes), grid =>
+      Assert.Equal(grid.BetWinMultiplier == -1 || data.IsStartingPrototype(grid), grid.SymbolTypes.Count(symbol => symbol == trigger) >= 3));
+  }
+
+  // The free spins are planned from grids by what they pay when a symbol expands: each symbol needs some of every size,
+  // and further starts that it doesn't disturb.
+  [Theory]
+  [InlineData("Books")]
+  [InlineData("Books6")]
+  public void Free_spins_of_the_books_can_be_planned(string dataId) {
+    var data = Load(dataId);
+    var books = (BooksFeatureGameData)data.FeatureGameData;
+    Assert.True(Randomizer.RandomWithProbability(books.GetFeatureMultipliersProbabilityItems()).Value >= 15);
+    var starts = data.WinPrototypes.FindAll(data.IsStartingPrototype);
+    foreach (var row in data.SymbolPayTables.Where(row => row.IsType(ESymbolType.Classic))) {
+      Assert.True(starts.Count(grid => grid.GetParameter(row.ItemType) == 0) >= 10, $"few starts without {row.ItemType}");
+      foreach (var pay in row.ClassicOccurances)
+        Assert.True(data.LosePrototypes.Count(grid => grid.GetParameter(row.ItemType) == pay.Win * 10) >= 10, $"few grids with {pay.Count} of {row.ItemType}");
+    }
+  }
+
+  private static SlotData Load(string dataId) {
+    var prototypes = new WinPrototypes();
+    prototypes.InitWinData(dataId);
+    return prototypes.SlotsData[dataId];
   }
 
   private static string Text(WinPrototypeVo grid) => $"{grid.BetWinMultiplier} [{string.Join(' ', grid.SymbolTypes)}]";

@@ -1,3 +1,4 @@
+using Morvane.Game.Slots.Machines.Books;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Slots.MachineData;
@@ -37,7 +38,8 @@ public sealed class SlotData {
 
   /// <summary>Whether the grid starts the free spins of a book machine.</summary>
   public bool IsStartingPrototype(WinPrototypeVo grid) =>
-    FeatureGameData is BooksFeatureGameData { FeatureSymbols: [var book, ..] } && grid.GetParameter(book.Type) >= book.MinOccurance;
+    FeatureGameData is BooksFeatureGameData { FeatureSymbols: [var book, ..] }
+    && BooksFeatureGameUtils.IsStartingPrototype(grid, book.Type, book.MinOccurance);
 
   // More grids may have arrived since the last question.
   private void SortNewGrids() {

@@ -1,0 +1,41 @@
+using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.Outcome;
+
+namespace Morvane.Game.Slots.Machines.Books;
+
+/// <summary>How a symbol expands on the book machines, and what it pays then.</summary>
+public static class BooksFeatureGameUtils {
+  /// <summary>Whether the grid's notes say that it shows enough books to start the free spins.</summary>
+  public static bool IsStartingPrototype(WinPrototypeVo winPrototype, int featureSymbol, int minOccurance) =>
+    winPrototype.GetParameter(featureSymbol) >= minOccurance;
+
+  /// <summary>Copies the grid with every reel that shows the symbol full of it, and tells how many reels that are.</summary>
+  public static int CreatePrototype(Vector2IntSer size, WinPrototypeVo originalPrototype, int featuredSymbolType, WinPrototypeVo newPrototype) {
+    newPrototype.SymbolTypes.Clear();
+    newPrototype.BetWinMultiplier = 0;
+    int expanded = 0;
+    for (int reel = 0; reel < size.x; reel++) {
+      var symbols = originalPrototype.SymbolTypes.GetRange(reel * size.y, size.y);
+      if (symbols.Contains(featuredSymbolType)) {
+        symbols = [.. Enumerable.Repeat(featuredSymbolType, size.y)];
+        expanded++;
+      }
+      newPrototype.SymbolTypes.AddRange(symbols);
+    }
+    return expanded;
+  }
+
+  /// <summary>Fills the list with what the symbol pays on each line, on whichever reels it stands.</summary>
+  public static void GetWinLines(Vector2IntSer size, WinPrototypeVo prototype, int featuredSymbol, List<LineDefinitionVo> linesList, List<SymbolPayTable> payTable, List<WinLineVo> winLines) {
+    winLines.Clear();
+    for (int i = 0; i < linesList.Count; i++) {
+      var line = new WinLineVo { _lineNumber = i, _symbolType = featuredSymbol };
+      for (int reel = 0; reel < size.x; reel++) {
+        int row = linesList[i].Path[reel];
+        if (prototype.SymbolTypes[reel * size.y + row] == featuredSymbol) line._winningPositions.Add(new(reel, row));
+      }
+      WinCounter.CountLineMultiplier(line, payTable);
+      if (line._betWinMultiplier > 0) winLines.Add(line);
+    }
+  }
+}

@@ -1,0 +1,19 @@
+using Morvane.Game.Slots.MachineData;
+
+namespace Morvane.Tools.MachineData.Features;
+
+/// <summary>What a machine's feature asks of the grids. A machine without a feature asks nothing.</summary>
+class FeatureGrids {
+  public static FeatureGrids For(MachineDefinition machine) => machine.FeatureRecord() switch {
+    BooksFeatureGameData => new BooksGrids(machine),
+    _ => new FeatureGrids(),
+  };
+
+  /// <summary>Grids that the game must find as soon as the machine is open.</summary>
+  public virtual IEnumerable<GridWish> Winning() => [];
+
+  public virtual IEnumerable<GridWish> Losing() => [];
+
+  /// <summary>Notes on each grid of the machine what the feature reads there.</summary>
+  public virtual void Note(WinPrototypeVo grid) { }
+}
