@@ -1,0 +1,75 @@
+namespace Morvane.Engine.Audio;
+
+/// <summary>
+/// One sound that plays. It ends when its time is over on the clock that drives the audio device, heard or not: so the game
+/// goes the same way without a sound card.
+/// </summary>
+public sealed class Playback {
+  private readonly Voice? _voice;
+  private float _volume, _pitch, _pan;
+
+  internal Playback(SoundFile file, Voice? voice, float volume, float pitch, float pan, bool isLoop) {
+    _voice = voice;
+    (_volume, _pitch, _pan) = (volume, pitch, pan);
+    IsLoop = isLoop;
+    SecondsLeft = file.Seconds;
+    IsPlaying = file.IsSound;
+    ApplyMix();
+    _voice?.Update();
+  }
+
+  public bool IsLoop { get; }
+  public bool IsPlaying { get; private set; }
+
+  /// <summary>At normal pitch.</summary>
+  public double SecondsLeft { get; private set; }
+
+  /// <summary>0 to 1.</summary>
+  public float Volume {
+    get => _volume;
+    set {
+      if (_volume == value) return;
+      _volume = value;
+      ApplyMix();
+    }
+  }
+
+  /// <summary>2 is an octave higher and twice as fast.</summary>
+  public float Pitch {
+    get => _pitch;
+    set {
+      if (_pitch == value) return;
+      _pitch = value;
+      ApplyMix();
+    }
+  }
+
+  /// <summary>-1 is left, 1 is right.</summary>
+  public float Pan {
+    get => _pan;
+    set {
+      if (_pan == value) return;
+      _pan = value;
+      ApplyMix();
+    }
+  }
+
+  public void Stop() {
+    IsPlaying = false;
+    _voice?.Stop();
+  }
+
+  /// <summary>Tells whether it has to be updated again.</summary>
+  internal bool Update(double seconds) {
+    if (IsPlaying && !IsLoop) {
+      SecondsLeft -= seconds * _pitch;
+      IsPlaying = SecondsLeft > 0;
+    }
+    _voice?.Update();
+    if (IsPlaying || _voice is { IsSounding: true }) return true;
+    _voice?.Stop();
+    return false;
+  }
+
+  private void ApplyMix() => _voice?.Mix(_volume, _pitch, _pan);
+}

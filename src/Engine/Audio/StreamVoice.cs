@@ -1,0 +1,66 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Morvane.Engine.Audio;
+
+/// <summary>Music and other loops, decoded while they play. They turn without a gap.</summary>
+internal sealed class StreamVoice(SoundFile file) : Voice {
+  private readonly Task<Track> _loading = Task.Run(() => new Track(file.Path));
+  private Track? _track;
+  private bool _isDone;
+
+  public override bool IsSounding => !_isDone;
+
+  public override void Update() {
+    if (_isDone) return;
+    if (_track == null) {
+      if (!_loading.IsCompleted) return;
+      if (_loading.IsFaulted) {
+        _isDone = true;
+        Faults.Report(_loading.Exception.InnerException!, $"sound {file.Name}");
+        return;
+      }
+      _track = _loading.Result;
+      ApplyMix();
+      Raylib.PlayMusicStream(_track.Music);
+    }
+    Raylib.UpdateMusicStream(_track.Music);
+  }
+
+  public override void Stop() {
+    if (_isDone) return;
+    _isDone = true;
+    _loading.ContinueWith(loaded => loaded.Result.Unload(), TaskContinuationOptions.OnlyOnRanToCompletion);
+  }
+
+  protected override void ApplyMix() {
+    if (_track == null) return;
+    Raylib.SetMusicVolume(_track.Music, Volume);
+    Raylib.SetMusicPitch(_track.Music, Pitch);
+    Raylib.SetMusicPan(_track.Music, LibraryPan);
+  }
+
+  private sealed unsafe class Track {
+    // Read as long as the music plays, so they may not be moved.
+    private readonly byte* _bytes;
+
+    public readonly Music Music;
+
+    public Track(string path) {
+      byte[] file = File.ReadAllBytes(path);
+      _bytes = (byte*)NativeMemory.Alloc((nuint)file.Length);
+      file.CopyTo(new Span<byte>(_bytes, file.Length));
+      fixed (byte* type = ".ogg\0"u8) Music = Raylib.LoadMusicStreamFromMemory((sbyte*)type, _bytes, file.Length);
+      if (!Raylib.IsMusicValid(Music)) {
+        NativeMemory.Free(_bytes);
+        throw new InvalidDataException($"{path} can't be decoded");
+      }
+      Music.Looping = true;
+    }
+
+    public void Unload() {
+      Raylib.UnloadMusicStream(Music);
+      NativeMemory.Free(_bytes);
+    }
+  }
+}
