@@ -1,0 +1,68 @@
+using System.Collections;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
+using Morvane.Engine.Time;
+using Morvane.Game.App.Run;
+using Morvane.Game.Services.Time;
+
+namespace Morvane.Game.Foundation.Timing;
+
+/// <summary>Keeps finding out whether the game is online and what time it is there.</summary>
+public sealed class InternetChecker : Component {
+  private const double AUTO_CHECK_TIME_SECONDS = 10, REQUEST_TIMEOUT_SECONDS = 8;
+
+  private double _nextCheck;
+  private bool _checking;
+
+  public static InternetChecker Instance { get; private set; }
+
+  /// <summary>Told when the game goes online or offline.</summary>
+  public Signal<bool> SignalStatusChanged { get; } = new();
+
+  /// <summary>Told after every check that brought a time.</summary>
+  public Signal SignalRefreshServerTime { get; } = new();
+
+  /// <summary>Whom to ask: the sites in the settings, or the PC's own clock, with which the game is always online.</summary>
+  public ITimeSource Source { get; set; } = GameSettings.Current.TimeSites is { Length: > 0 } sites
+    ? new TimeSites(sites, TimeSpan.FromSeconds(REQUEST_TIMEOUT_SECONDS)) : new PcClock();
+
+  public bool IsInternetAvailable { get; private set; }
+
+  /// <summary>As the last answer gave it; the zero date-time before the first.</summary>
+  public DateTime ServerTimeUtc { get; private set; }
+
+  /// <summary>Ends with the next check. Set it to wait for one.</summary>
+  public bool FirstCheckingInProgress { get; set; }
+
+  /// <summary>To be called when the PC wakes up; otherwise checks come by themselves.</summary>
+  public void CheckConnection() {
+    _nextCheck = Clock.UnscaledNow + AUTO_CHECK_TIME_SECONDS;
+    if (!_checking) StartRoutine(Check());
+  }
+
+  protected override void OnCreate() => Instance = this;
+
+  protected override void OnFirstFrame() {
+    FirstCheckingInProgress = true;
+    CheckConnection();
+  }
+
+  protected override void OnFrame() {
+    if (Clock.UnscaledNow >= _nextCheck) CheckConnection();
+  }
+
+  private IEnumerator Check() {
+    _checking = true;
+    Task<DateTime?> answer = Source.Ask();
+    yield return answer;
+    DateTime? time = answer.IsCompletedSuccessfully ? answer.Result : null;
+    if (time is { } known) {
+      ServerTimeUtc = known;
+      SignalRefreshServerTime.Dispatch();
+    }
+    bool changed = IsInternetAvailable != time.HasValue;
+    IsInternetAvailable = time.HasValue;
+    if (changed) SignalStatusChanged.Dispatch(IsInternetAvailable);
+    _checking = FirstCheckingInProgress = false;
+  }
+}

@@ -1,0 +1,116 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Services.Time;
+
+namespace Morvane.Tests.Game.Foundation;
+
+public sealed class InternetCheckerTests : IDisposable {
+  private static readonly DateTime Start = new(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
+
+  private readonly DataFolder _data = new();
+  private readonly TcpListener _server = new(IPAddress.Loopback, 0);
+  private readonly List<string> _asked = [], _heard = [];
+  private string _date = "Sun, 01 Mar 2026 09:30:00 GMT";
+
+  public InternetCheckerTests() {
+    _server.Start();
+    _ = Serve();
+  }
+
+  public void Dispose() {
+    _server.Stop();
+    World.Stop();
+    _data.Dispose();
+  }
+
+  /// <summary>The path of a request says how it is answered.</summary>
+  private async Task Serve() {
+    while (true) {
+      TcpClient client;
+      try { client = await _server.AcceptTcpClientAsync().ConfigureAwait(false); }
+      catch (Exception error) when (error is SocketException or ObjectDisposedException) { return; }
+      var stream = client.GetStream();
+      string request = await new StreamReader(stream).ReadLineAsync().ConfigureAwait(false) ?? "";
+      string path = request.Split(' ')[1];
+      lock (_asked) _asked.Add(path);
+      string? answer = path switch {
+        "/good" => $"200 OK\r\nDATE: {_date}",
+        "/missing" => $"404 Not Found\r\nDate: {_date}",
+        "/lying" => "200 OK\r\nDate: Sun, 01 Mar 2026 09:30:00 +0200",
+        "/mute" => "200 OK",
+        _ => null,
+      };
+      if (answer is null) continue;   // slow: the connection stays open and nothing comes
+      await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {answer}\r\nContent-Length: 0\r\nConnection: close\r\n\r\n")).ConfigureAwait(false);
+      client.Dispose();
+    }
+  }
+
+  private TimeSites Sites(params string[] paths) =>
+    new([.. paths.Select(path => $"http://{_server.LocalEndpoint}{path}")], TimeSpan.FromSeconds(.5));
+
+  private InternetChecker Open(ITimeSource? source = null) {
+    World.Start(Start);
+    var checker = new SceneObject("Internet").Add<InternetChecker>();
+    if (source is not null) checker.Source = source;
+    checker.SignalStatusChanged.Add(online => _heard.Add(online ? "online" : "offline"));
+    checker.SignalRefreshServerTime.Add(() => _heard.Add("time"));
+    return checker;
+  }
+
+  private static void Wait(double seconds) {
+    for (int i = 0; i < Math.Round(seconds / Clock.Step); i++) World.Update();
+  }
+
+  [Fact]
+  public void Sites_that_are_slow_fail_or_lie_give_way_to_the_next() {
+    var checker = Open(Sites("/slow", "/missing", "/lying", "/mute", "/good", "/never"));
+    World.Update();
+    Assert.True(checker.FirstCheckingInProgress);
+    Wait(.1);
+    Assert.False(checker.FirstCheckingInProgress);
+    Assert.True(checker.IsInternetAvailable);
+    Assert.Equal(new DateTime(2026, 3, 1, 9, 30, 0), checker.ServerTimeUtc);
+    Assert.Equal(DateTimeKind.Utc, checker.ServerTimeUtc.Kind);
+    Assert.Equal(["/slow", "/missing", "/lying", "/mute", "/good"], _asked);
+    Assert.Equal(["time", "online"], _heard);
+  }
+
+  [Fact]
+  public void Going_offline_is_told_once_and_keeps_the_time() {
+    var checker = Open(Sites("/good"));
+    Wait(10.1);
+    Assert.Equal(["time", "online", "time"], _heard);
+    _server.Stop();
+    Wait(20);
+    Assert.Equal(["time", "online", "time", "offline"], _heard);
+    Assert.Equal(new DateTime(2026, 3, 1, 9, 30, 0), checker.ServerTimeUtc);
+  }
+
+  [Fact]
+  public void Without_sites_the_clock_of_the_PC_is_read_at_the_start_alone() {
+    var checker = Open();
+    Wait(1);
+    Assert.Equal(["time", "online"], _heard);
+    Clock.SetUtc(Start.AddDays(2));
+    Wait(20);
+    Assert.Equal(20, (checker.ServerTimeUtc - Start).TotalSeconds, .1);
+  }
+
+  [Theory]
+  [InlineData(-5, 20)]
+  [InlineData(300, 300)]
+  public void A_clock_set_between_two_starts_never_goes_back(double minutesLater, double expectedSeconds) {
+    Open();
+    Wait(20.1);
+    _data.Restart();
+    World.Start(minutesLater < 0 ? Start.AddMinutes(minutesLater) : Start.AddSeconds(minutesLater));
+    var checker = new SceneObject("Internet").Add<InternetChecker>();
+    Wait(.1);
+    Assert.Equal(expectedSeconds, (checker.ServerTimeUtc - Start).TotalSeconds, .1);
+  }
+}
