@@ -1,1 +1,1 @@
-Console.WriteLine("no figures yet");
+Morvane.Bench.RandomDraws.Print();
