@@ -30,14 +30,19 @@ internal sealed class Painting(Picture picture, float scale) {
 
   public void Paint() {
     try {
-      string path = PictureFile.Find(Picture.Name).Path;
+      var file = PictureFile.Find(Picture.Name);
       Bitmap = new SKBitmap(Width + 2 * Border, Height + 2 * Border, SKColorType.Rgba8888, SKAlphaType.Premul);
       using var canvas = new SKCanvas(Bitmap);
       canvas.Clear(SKColors.Transparent);
       canvas.Translate(Border, Border);
       canvas.ClipRect(new SKRect(0, 0, Width, Height));
-      if (path.EndsWith(".svg")) PaintSvg(canvas, path);
-      else PaintPng(canvas, path);
+      var room = new SKRect(0, file.Margin * Scale, Width, Height - file.Margin * Scale);
+      using var smear = file.Smear > 0 ? SKImageFilter.CreateBlur(0, file.Smear * Scale) : null;
+      using var layer = smear is null ? null : new SKPaint { ImageFilter = smear };
+      if (layer is not null) canvas.SaveLayer(layer);
+      if (file.Path.EndsWith(".svg")) PaintSvg(canvas, file.Path, room);
+      else PaintPng(canvas, file.Path, room);
+      if (layer is not null) canvas.RestoreToCount(1);
     } catch (Exception error) {
       Error = error;
     }
@@ -48,20 +53,21 @@ internal sealed class Painting(Picture picture, float scale) {
     Bitmap = null;
   }
 
-  private void PaintSvg(SKCanvas canvas, string path) {
+  private void PaintSvg(SKCanvas canvas, string path, SKRect room) {
     using var svg = new SKSvg();
     svg.Settings.TypefaceProviders!.Clear();
     svg.Settings.TypefaceProviders.Add(SvgFonts.Shared);
     using var file = File.OpenRead(path);
     var drawing = svg.Load(file) ?? throw new InvalidDataException($"{path} can't be drawn");
     var box = drawing.CullRect;
-    canvas.Scale(Width / box.Width, Height / box.Height);
+    canvas.Translate(room.Left, room.Top);
+    canvas.Scale(room.Width / box.Width, room.Height / box.Height);
     canvas.Translate(-box.Left, -box.Top);
     canvas.DrawPicture(drawing);
   }
 
-  private void PaintPng(SKCanvas canvas, string path) {
+  private void PaintPng(SKCanvas canvas, string path, SKRect room) {
     using var image = SKImage.FromEncodedData(path) ?? throw new InvalidDataException($"{path} can't be read");
-    canvas.DrawImage(image, new SKRect(0, 0, Width, Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+    canvas.DrawImage(image, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
   }
 }

@@ -7,10 +7,20 @@ using Morvane.Engine.Content;
 namespace Morvane.Engine.Graphics;
 
 /// <summary>Where a picture's file is and how large it is drawn, known without painting it.</summary>
-internal readonly record struct PictureFile(string Path, Vector2 Size) {
+/// <param name="Smear">How far the picture is blurred upwards and downwards, in canvas units.</param>
+internal readonly record struct PictureFile(string Path, Vector2 Size, float Smear = 0) {
   private const float FileUnitsPerCanvasUnit = 2;
 
+  /// <summary>The room above and below a smeared picture, in which it fades.</summary>
+  public float Margin => Smear * 2;
+
+  /// <summary>"name~9" is the picture of that name as it looks while it rushes past.</summary>
   public static PictureFile Find(string name) {
+    if (name.LastIndexOf('~') is > 0 and int mark && TryParse(name[(mark + 1)..], out float smear)) {
+      var still = Find(name[..mark]);
+      var moving = still with { Smear = smear };
+      return moving with { Size = still.Size + new Vector2(0, 2 * moving.Margin) };
+    }
     string svg = ContentFolder.Path($"art/{name}.svg"), png = ContentFolder.Path($"art/{name}.png");
     if (File.Exists(svg)) return new(svg, SvgSize(svg) / FileUnitsPerCanvasUnit);
     if (File.Exists(png)) return new(png, PngSize(png) / FileUnitsPerCanvasUnit);
