@@ -1,0 +1,49 @@
+using Morvane.Engine;
+using Morvane.Game.Data;
+using Morvane.Game.Services.Config;
+
+namespace Morvane.Tests.Game.Services;
+
+public class ServerModelTests : IDisposable {
+  private readonly List<string> _reports = [];
+
+  public ServerModelTests() {
+    ServerModel.Instance = new();
+    Faults.Sink = (error, where) => _reports.Add($"{where} {error.Message}");
+  }
+
+  public void Dispose() {
+    ServerModel.Instance = new();
+    Faults.Sink = null;
+  }
+
+  [Theory]
+  [InlineData("", 0)]
+  [InlineData("null", 1)]
+  [InlineData("{\"BannerEnab", 1)]
+  [InlineData("""{"ShopAdRewards":"many"}""", 1)]
+  [InlineData("""{"ShopAdRewards":[1,2,3],"AdChestMysteryRewards":null,"ExtraCurrencyAdRewards":[300,-1,400,600,1000,1500,2000,2700,3500,4200,5000]}""", 1)]
+  [InlineData("""{"AdChestRewards":[{"Value":[1]},null,{},{},{}]}""", 1)]
+  public void A_damaged_configuration_leaves_the_built_in_rewards_and_is_reported_once(string text, int reports) {
+    string builtIn = Rewards();
+    ServerModel.Instance.InitConfig(text);
+    Assert.Equal(builtIn, Rewards());
+    Assert.Equal(reports, _reports.Count);
+  }
+
+  [Fact]
+  public void A_fetched_value_counts_and_the_others_stay() {
+    ServerModel.Instance.InitConfig("""{"BannerEnabled":false,"ShopAdRewards":[7,0,0,0,0,0,0,0,0,0]}""");
+    ServerConfingVO config = ServerModel.Instance.CurrentServerConfig;
+    Assert.Equal((false, 12, 120), (config.BannerEnabled, config.Version, config.AdCoinsShopTimer));
+    Assert.Equal(700, LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(1, new Economy().ShopAdBonusRewards));
+    Assert.Empty(_reports);
+  }
+
+  private static string Rewards() {
+    var economy = new Economy();
+    var tables = new[] { economy.ChestMysteryRewards, economy.ShopAdBonusRewards, economy.ChestRewards(0), economy.ChestRewards(4), economy.ChestRewards(5) };
+    return string.Join(' ', tables.SelectMany(table => table).Select(row => row.StepIncrease))
+      + string.Join(' ', economy.ExtraCurrencyAdRewards.Select(row => row.Value));
+  }
+}
