@@ -1,1 +1,4 @@
-Morvane.Bench.RandomDraws.Print();
+using Morvane.Bench;
+
+Tables.Print();   // first, while nothing of the game is loaded yet
+RandomDraws.Print();

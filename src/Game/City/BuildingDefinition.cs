@@ -40,7 +40,7 @@ public sealed class BuildingDefinition {
   /// <summary>A building with an income.</summary>
   public BuildingDefinition(
     string id, string tittle, Category category, int unlockOnPlayerLevel, int maxLevel, int price, double multiplicatorCoef,
-    int baseLevel, string icon, params ReadOnlySpan<(int FromLevel, string Layout)> looks
+    int baseLevel, string icon, params (int FromLevel, string Layout)[] looks
   ) {
     _BuildingDefinitionId = id;
     _Tittle = tittle;

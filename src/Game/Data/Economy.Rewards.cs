@@ -16,8 +16,7 @@ public sealed partial class Economy {
   public Intervals ShopAdBonusRewards { get; } = ByLevel(ServerConfig.ShopAdRewards);
 
   /// <summary>Gems by the player's level.</summary>
-  public IReadOnlyList<ProbabilityItem<long>> ExtraCurrencyAdRewards { get; } =
-    [.. GemsRewardLevels.Zip(ServerConfig.ExtraCurrencyAdRewards, (level, gems) => new ProbabilityItem<long>(level, gems * ECO))];
+  public IReadOnlyList<ProbabilityItem<long>> ExtraCurrencyAdRewards { get; } = GemsByLevel(ServerConfig.ExtraCurrencyAdRewards);
 
   private static ServerConfingVO ServerConfig => ServerModel.Instance.CurrentServerConfig;
 
@@ -35,8 +34,17 @@ public sealed partial class Economy {
     _ => EWinPopup.None,
   };
 
-  private static Intervals ByLevel(List<int> increases) =>
-    ByLevel([.. increases.Take(LevelLimits.Length).Select(increase => (long)increase)]);
+  private static Intervals ByLevel(List<int> increases) {
+    var rows = new long[LevelLimits.Length];
+    for (int i = 0; i < rows.Length; i++) rows[i] = increases[i];
+    return ByLevel(rows);
+  }
+
+  private static ProbabilityItem<long>[] GemsByLevel(List<int> gems) {
+    var rows = new ProbabilityItem<long>[GemsRewardLevels.Length];
+    for (int i = 0; i < rows.Length; i++) rows[i] = new(GemsRewardLevels[i], gems[i] * ECO);
+    return rows;
+  }
 }
 
 public enum EWinPopup {

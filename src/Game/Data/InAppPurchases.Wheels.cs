@@ -1,19 +1,8 @@
 namespace Morvane.Game.Data;
 
 public sealed partial class InAppPurchases {
-  // Field, and how many times the base value it pays
-  private static readonly (int Id, float Multiplier)[] WheelFields = [
-    (10, 0.50f),
-    ( 9, 0.54f),
-    ( 8, 0.58f),
-    ( 7, 0.68f),
-    ( 6, 0.74f),
-    ( 5, 0.80f),
-    ( 4, 0.90f),
-    ( 3, 0.98f),
-    ( 2, 1.08f),
-    ( 1, 3.20f),
-  ];
+  // How many times the base value the fields pay, from field 10 down to 1
+  private static readonly float[] WheelMultipliers = [0.50f, 0.54f, 0.58f, 0.68f, 0.74f, 0.80f, 0.90f, 0.98f, 1.08f, 3.20f];
 
   // Where the first turns of a new player's lucky wheel end
   private static readonly int[] FirstFields = [1, 5, 3, 2];
@@ -63,10 +52,13 @@ public sealed partial class InAppPurchases {
 
   public JokerFriendDefinition GetJokerFriendDefinition() => _jokerFriedDefinition;
 
-  private static WheelDefinition[] Wheel(int? onlyField) => [
-    .. WheelFields.Select(field => new WheelDefinition(field.Id, Chance(field.Id, onlyField), field.Multiplier)),
-  ];
-
-  private static float Chance(int field, int? onlyField) =>
-    onlyField is null ? 1f / WheelFields.Length : field == onlyField ? 1 : 0;
+  private static WheelDefinition[] Wheel(int? onlyField) {
+    var fields = new WheelDefinition[WheelMultipliers.Length];
+    for (int i = 0; i < fields.Length; i++) {
+      int id = fields.Length - i;
+      float chance = onlyField is null ? 1f / fields.Length : id == onlyField ? 1 : 0;
+      fields[i] = new(id, chance, WheelMultipliers[i]);
+    }
+    return fields;
+  }
 }

@@ -13,24 +13,7 @@ public sealed partial class InAppPurchases {
   public readonly int TRANSACTIONS_PURCHASE_TIER_INCREASE = 3;
   public readonly int IMPRESSSIONS_PURCHASE_TIER_INCREASE = 10;
 
-  // The tier that a family offers: so many times the player's own, plus
-  private readonly Dictionary<string, (float Multiplier, float Add)> _offeredTier = new() {
-    [CATEGORY_OFFER_SPECIAL]        = (1, 0),
-    [CATEGORY_OFFER_SPECIAL_BIG]    = (1, 1),
-    [CATEGORY_OFFER_DEAL_OF_FUN]    = (1, 0),
-    [CATEGORY_PIGGY]                = (1, 0),
-    [CATEGORY_OFFER_DEVIL]          = (1, 0),
-    [CATEGORY_OFFER_SOCIAL]         = (1, 0),
-    [CATEGORY_OFFER_ROULETTE]       = (1, 0),
-    [CATEGORY_OFFER_DEVIL_GOLD]     = (1, 0),
-    [CATEGORY_OFFER_BUILDING]       = (1, 0),
-    [CATEGORY_OFFER_EXTRA_CURRENCY] = (1, 0),
-    [CATEGORY_OFFER_ANGEL_BOX]      = (1, 0),
-  };
-
   /// <summary>The tier of the product that a family offers to a player of this tier.</summary>
-  public int GetOfferedTier(string categoryId, int playerTier) {
-    var (multiplier, add) = _offeredTier.GetValueOrDefault(categoryId, _offeredTier[CATEGORY_OFFER_SPECIAL]);
-    return (int)(add + multiplier * playerTier);
-  }
+  public int GetOfferedTier(string categoryId, int playerTier) =>
+    categoryId == CATEGORY_OFFER_SPECIAL_BIG ? playerTier + 1 : playerTier;
 }

@@ -32,8 +32,8 @@ public sealed class SocialConfig {
   ];
 
   // Chance of a win, bet, kind, the parts of the tournament at which the opponent joins and stops; -1 is drawn, or the end
-  private readonly Dictionary<EPlayerGroup, PlayerSettingsVo[]> _aiPlayerGroups = new() {
-    [EPlayerGroup.SOLID] = [
+  private readonly PlayerSettingsVo[][] _aiPlayerGroups = [
+    /* SOLID */ [
       new(0.5f, 1, NORMAL, 0,   -1),
       new(0.5f, 1, HARD,   0,   -1),
       new(0.5f, 1, INSANE, 0,   -1),
@@ -53,7 +53,7 @@ public sealed class SocialConfig {
       new(   1, 1, EASY,   0,   -1),
       new(   1, 1, EASY,   0,   -1),
     ],
-    [EPlayerGroup.COMPETITION] = [
+    /* COMPETITION */ [
       new(0.5f, 1.5f, NORMAL, -1, -1),
       new(0.5f, 1.5f, HARD,   -1, -1),
       new(0.5f, 1.5f, INSANE, -1, -1),
@@ -67,7 +67,7 @@ public sealed class SocialConfig {
       new(0.5f,    5, HARD,   -1, -1),
       new(0.5f,    5, INSANE, -1, -1),
     ],
-    [EPlayerGroup.AFK] = [
+    /* AFK */ [
       new(1, 1, NORMAL, -1, 0.6f),
       new(1, 1, HARD,   -1, 0.6f),
       new(1, 1, INSANE, -1, 0.6f),
@@ -75,7 +75,7 @@ public sealed class SocialConfig {
       new(1, 1, HARD,   -1, 0.7f),
       new(1, 1, INSANE, -1, 0.7f),
     ],
-    [EPlayerGroup.VATA] = [
+    /* VATA */ [
       new(1, 1, EASY, -1, -1),
       new(1, 1, EASY, -1, -1),
       new(1, 1, EASY, -1, -1),
@@ -83,27 +83,28 @@ public sealed class SocialConfig {
       new(1, 1, EASY, -1, -1),
       new(1, 1, EASY, -1, -1),
     ],
-  };
+  ];
 
   private static readonly int[] WinMultipliers = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 15, 20, 25, 30, 35, 40, 60];
 
   // How often an opponent who wins gets each of these multipliers
-  private readonly Dictionary<EAiTypes, ProbabilityItem<float>[]> _aiBrain = new() {
-    [PLAYER] = Wins( 0.797, 0.04,  0.04, 0.04,  0.04,  0.004, 0.0045, 0.0045, 0.0045, 0.0045, 0.0045, 0.0045, 0.0065, 0.0015, 0.001, 0.001, 0.001, 0.001),
-    [EASY]   = Wins(  0.85, 0.04, 0.035, 0.03, 0.025, 0.0025, 0.0025, 0.0025, 0.0025, 0.0025, 0.0025, 0.0025, 0.0025,      0,     0,     0,     0,     0),
-    [NORMAL] = Wins( 0.797, 0.04,  0.04, 0.04,  0.04,  0.004, 0.0045, 0.0045, 0.0045, 0.0045, 0.0045, 0.0045, 0.0065, 0.0015, 0.001, 0.001, 0.001, 0.001),
-    [HARD]   = Wins(0.7495, 0.04,  0.04, 0.04,  0.04, 0.0075, 0.0075, 0.0075, 0.0075, 0.0075, 0.0075, 0.0075,  0.015,  0.005, 0.005, 0.005, 0.004, 0.004),
-    [INSANE] = Wins(  0.67, 0.04,  0.04, 0.04,  0.04,  0.015,  0.015,  0.015,  0.015,  0.015,   0.02,   0.02,   0.02,   0.01,  0.01, 0.005, 0.005, 0.005),
-  };
+  private readonly ProbabilityItem<float>[][] _aiBrain = [
+    /* PLAYER */ Wins( 0.797, 0.04,  0.04, 0.04,  0.04,  0.004, 0.0045, 0.0045, 0.0045, 0.0045, 0.0045, 0.0045, 0.0065, 0.0015, 0.001, 0.001, 0.001, 0.001),
+    /* EASY   */ Wins(  0.85, 0.04, 0.035, 0.03, 0.025, 0.0025, 0.0025, 0.0025, 0.0025, 0.0025, 0.0025, 0.0025, 0.0025,      0,     0,     0,     0,     0),
+    /* NORMAL */ Wins( 0.797, 0.04,  0.04, 0.04,  0.04,  0.004, 0.0045, 0.0045, 0.0045, 0.0045, 0.0045, 0.0045, 0.0065, 0.0015, 0.001, 0.001, 0.001, 0.001),
+    /* HARD   */ Wins(0.7495, 0.04,  0.04, 0.04,  0.04, 0.0075, 0.0075, 0.0075, 0.0075, 0.0075, 0.0075, 0.0075,  0.015,  0.005, 0.005, 0.005, 0.004, 0.004),
+    /* INSANE */ Wins(  0.67, 0.04,  0.04, 0.04,  0.04,  0.015,  0.015,  0.015,  0.015,  0.015,   0.02,   0.02,   0.02,   0.01,  0.01, 0.005, 0.005, 0.005),
+  ];
 
   // The shares of the pool, from the first place on
   private readonly float[] _jackpotTable = [0.5f, 0.2f, 0.1f, 0.04f, 0.04f, 0.024f, 0.024f, 0.024f, 0.024f, 0.024f];
 
   public IReadOnlyList<TournamentSetup> Tournaments() => _tournaments;
 
-  public IReadOnlyDictionary<EPlayerGroup, PlayerSettingsVo[]> AiPlayerGroups() => _aiPlayerGroups;
+  public IReadOnlyList<PlayerSettingsVo> AiPlayerGroups(EPlayerGroup group) => _aiPlayerGroups[(int)group];
 
-  public IReadOnlyDictionary<EAiTypes, ProbabilityItem<float>[]> AiBrain() => _aiBrain;
+  /// <summary>The win multipliers of an opponent of this kind.</summary>
+  public ProbabilityItem<float>[] AiBrain(EAiTypes type) => _aiBrain[(int)type];
 
   /// <summary>The share of the pool by place, 0 the first; places beyond the list win nothing.</summary>
   public IReadOnlyList<float> JackpotTable() => _jackpotTable;

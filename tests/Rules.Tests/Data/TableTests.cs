@@ -1,7 +1,6 @@
 using Morvane.Game.City;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Shop.Offers.Conditions;
 using Morvane.Game.Tournaments;
 
@@ -28,7 +27,8 @@ public class TableTests {
     };
     for (int turned = -1; turned < 6; turned++)
       sums[$"lucky wheel after {turned}"] = Shop.GetLuckyWheelDefinitionList(turned).Sum(field => field._Probability);
-    foreach (var (type, wins) in AllDefinitions.Social.AiBrain()) sums[$"opponent {type}"] = wins.Sum(win => win.Probability);
+    foreach (EAiTypes type in Enum.GetValues<EAiTypes>())
+      sums[$"opponent {type}"] = AllDefinitions.Social.AiBrain(type).Sum(win => win.Probability);
 
     Assert.DoesNotContain(sums, entry => Math.Abs(entry.Value - 1) > 1e-5);
   }
