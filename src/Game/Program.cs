@@ -9,12 +9,13 @@ try {
   return 2;
 }
 
-var play = options.Play is { } file ? new PlayRunner(file) : null;
-using var run = new GameRun(options, options.HasWindow ? null : new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc));
-while (play is { IsDone: false }) {
-  run.Update();
-  play.Update();
+try {
+  var play = options.Play is { } file ? new PlayRunner(file) : null;
+  if (options.HasWindow) GameScreen.Run(options, play);
+  else GameRun.Follow(options, play!);
+  if (play?.Failure is not { } failure) return 0;
+  Console.Error.WriteLine(failure);
+} catch (UnauthorizedAccessException error) {
+  Console.Error.WriteLine($"The game can't keep its data in {options.DataFolder}: {error.Message} Choose another folder with --data.");
 }
-if (play?.Failure is not { } failure) return 0;
-Console.Error.WriteLine(failure);
 return 1;

@@ -23,7 +23,7 @@ public sealed class PlayRunner {
   public Dictionary<string, Action<string>> Commands { get; } = [];
 
   /// <summary>Takes a picture of this very moment under the given name; without a window there is none to take.</summary>
-  public Action<string>? Shoot { get; init; }
+  public Action<string>? Shoot { get; set; }
 
   public TextWriter Output { get; init; } = Console.Out;
 

@@ -77,6 +77,13 @@ public sealed class GameWindow : IDisposable {
     PlaceChanged?.Invoke(_place);
   }
 
+  /// <summary>What would be drawn at this moment, as a small picture, blurred by so many pixels.</summary>
+  public Picture Photograph(Action<IPainter> draw, int width, int blur) {
+    _painter.Begin(Size);
+    draw(_painter);
+    return _painter.Snapshot(width, blur);
+  }
+
   /// <summary>Saves the next frame as a PNG file.</summary>
   public void SaveShot(string path) => _shot = path;
 

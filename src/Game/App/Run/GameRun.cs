@@ -1,6 +1,9 @@
 using System.Globalization;
+using Morvane.Engine.Audio;
 using Morvane.Engine.Content;
+using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
 
 namespace Morvane.Game.App.Run;
 
@@ -28,7 +31,19 @@ public sealed class GameRun : IDisposable {
     Layouts.Create("LoadGame/Main");
   }
 
-  public void Update() => World.Update();
+  /// <summary>Follows a play without a window, as fast as the machine can.</summary>
+  public static void Follow(RunOptions options, PlayRunner play) {
+    using var run = new GameRun(options, new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc));
+    while (!play.IsDone) {
+      run.Update();
+      play.Update();
+    }
+  }
+
+  public void Update() {
+    World.Update();
+    AudioDevice.Update(Clock.UnscaledDelta);
+  }
 
   public void Dispose() {
     Quitting?.Invoke();
