@@ -21,6 +21,7 @@ internal static class Values {
     if (type == typeof(Rect)) return Numbers(text) is [var left, var bottom, var width, var height] ? new Rect(left, bottom, width, height) : throw new FormatException("four numbers");
     if (type == typeof(Color)) return Color.TryParse(text, out var color) ? color : throw new FormatException("#RRGGBB or #RRGGBBAA");
     if (type == typeof(Picture)) return Pictures.Get(text);
+    if (type == typeof(Motion.Clip)) return Motion.Clip.Get(text);
     if (type == typeof(Curve)) return new Curve([.. text.Split(',', StringSplitOptions.TrimEntries).Select(point => (Vector2)Read(point, typeof(Vector2)))]);
     if (type == typeof(Ease)) return typeof(Eases).GetField(text, BindingFlags.Public | BindingFlags.Static)?.GetValue(null) ?? throw new FormatException("the name of an ease");
     if (type == typeof((Color, float)[])) return text.Split(',', StringSplitOptions.TrimEntries).Select(stop => {

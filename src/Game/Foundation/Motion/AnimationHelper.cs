@@ -1,0 +1,16 @@
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+
+namespace Morvane.Game.Foundation.Motion;
+
+public static class AnimationHelper {
+  /// <summary>Plays a clip once on any object: "Shake2" is `content/clips/Animations/Shake2.xml`.</summary>
+  public static void PlayAnimation(SceneObject sceneObject, string animationPath) {
+    var clips = sceneObject.Get<AnimationBasic>();
+    if (clips == null) sceneObject.Add(clips = new AnimationBasic { _AutoPlayIntex = AnimationBasic.AutoPlayIndex.None });
+    var clip = Clip.Get($"Animations/{animationPath}");
+    int index = Array.IndexOf(clips.Animations, clip);
+    if (index < 0) clips.Animations = [.. clips.Animations, clip];
+    clips.PlayOnIndex(index < 0 ? clips.Animations.Length - 1 : index, force: true);
+  }
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Morvane.Engine.Content;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Game.Foundation.Motion;
+
+namespace Morvane.Tests.Game.Foundation;
+
+public sealed class AnimationBasicTests : IDisposable {
+  private readonly DataFolder _data = new();
+  private readonly string _oldContent = ContentFolder.Root;
+
+  public AnimationBasicTests() {
+    ContentFolder.Root = _data.Path;
+    Directory.CreateDirectory(ContentFolder.Path("clips"));
+    File.WriteAllText(ContentFolder.Path("clips/lid.xml"), """
+      <clip length="2">
+        <track of="Lid" turn="0 0, 1 90" at="0 0 0, 1 10 20" active="0 yes, 1.5 no"/>
+        <track opacity="0 1, 2 0"/>
+      </clip>
+      """);
+    World.Start(DateTime.UnixEpoch);
+  }
+
+  public void Dispose() {
+    ContentFolder.Root = _oldContent;
+    Layouts.Reload();
+    _data.Dispose();
+  }
+
+  private static void Wait(double seconds) {
+    for (int i = 0; i < Math.Round(seconds / Clock.Step); i++) World.Update();
+  }
+
+  [Fact]
+  public void A_clip_moves_its_objects_and_tells_of_its_end() {
+    var box = new SceneObject("Box");
+    var lid = new SceneObject("Lid", box);
+    var player = box.Add(new AnimationBasic { Animations = [Clip.Get("lid")], _AutoPlayIntex = AnimationBasic.AutoPlayIndex.None }) as AnimationBasic;
+    int ended = 0;
+    player!.SIGNAL_ANIMATION_COMPLETED.Add(_ => ended++);
+    player.PlayOnIndex(5);
+    player.PlayOnIndex(0);
+
+    Wait(.5);
+    Assert.Equal((45, new Vector2(5, 10), .75f), (MathF.Round(lid.LocalTurn, 2), Vector2.Round(lid.At), MathF.Round(box.Opacity, 2)));
+    box.Active = false;
+    Wait(1);
+    box.Active = true;
+    Wait(.5);
+    Assert.Equal(90, lid.LocalTurn, .01f);
+    Wait(1.1);
+    Assert.False(lid.Active);
+    Assert.Equal(1, ended);
+
+    player._WrapMode = AnimationBasic.WrapMode.PingPong;
+    player.PlayOnIndex(0);
+    Wait(3.5);
+    Assert.Equal(45, lid.LocalTurn, .5f);
+    Assert.Equal(1, ended);
+  }
+}
