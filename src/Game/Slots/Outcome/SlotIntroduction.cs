@@ -1,0 +1,37 @@
+using Morvane.Game.App.Profile;
+using Morvane.Game.Data;
+using Morvane.Game.Slots.MachineData;
+
+namespace Morvane.Game.Slots.Outcome;
+
+/// <summary>Great wins that every player is sure of: one on each of some levels, on the spin that completes half of the level.</summary>
+public sealed class SlotIntroduction {
+  private const int BigWin = 15, MegaWin = 30;
+
+  private static SlotIntroduction? _instance;
+
+  private readonly HashSet<int> _wonOn = [];
+
+  public static SlotIntroduction Instance => _instance ??= new();
+
+  /// <summary>The grid of the great win, when it is due on this spin.</summary>
+  /// <param name="player">A simulated player; none for the one who plays.</param>
+  public WinPrototypeVo? GetPrototype(long bet, string prefabDataId, UserProfileVo? player = null) {
+    player ??= UserModel.Instance.UserProfileVo;
+    int level = player.PlayerLevel;
+    int desired = AllDefinitions.PlayerRideOld.BIGWIN_LEVELS.Contains(level) ? BigWin : AllDefinitions.PlayerRideOld.MEGAWIN_LEVELS.Contains(level) ? MegaWin : 0;
+    if (desired == 0 || _wonOn.Contains(level)) return null;
+    if (player.ExperienceCurrentLevel + ProfileHelper.GetRewardExperienceByBet(bet) < ProfileHelper.GetExperienceNeedForNextLevel(level) / 2) return null;
+    _wonOn.Add(level);
+    return WinPrototypes.Instance.GetRandomByWinMultiplier(Nearest(desired, prefabDataId), prefabDataId);
+  }
+
+  /// <summary>The win nearest to the desired one among those that the machine offers, of two equally near ones the higher.</summary>
+  private static float Nearest(int desired, string prefabDataId) {
+    var offered = WinPrototypes.Instance.SlotsData[prefabDataId].SlotStettings.WantedMulitpliers;
+    float nearest = offered[0];
+    foreach (float multiplier in offered)
+      if (Math.Abs(desired - multiplier) <= Math.Abs(desired - nearest)) nearest = multiplier;
+    return nearest;
+  }
+}
