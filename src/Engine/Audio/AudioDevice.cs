@@ -25,6 +25,9 @@ public static class AudioDevice {
     }
   }
 
+  /// <summary>All that plays now, heard or not.</summary>
+  public static IReadOnlyList<Playback> Sounds => Playing;
+
   public static void Open() {
     Raylib.InitAudioDevice();
     _isHeard = Raylib.IsAudioDeviceReady();

@@ -11,6 +11,7 @@ public sealed class Playback {
   internal Playback(SoundFile file, Voice? voice, float volume, float pitch, float pan, bool isLoop) {
     _voice = voice;
     (_volume, _pitch, _pan) = (volume, pitch, pan);
+    Name = file.Name;
     IsLoop = isLoop;
     SecondsLeft = file.Seconds;
     IsPlaying = file.IsSound;
@@ -18,6 +19,7 @@ public sealed class Playback {
     _voice?.Update();
   }
 
+  public string Name { get; }
   public bool IsLoop { get; }
   public bool IsPlaying { get; private set; }
 

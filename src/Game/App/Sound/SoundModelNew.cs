@@ -1,0 +1,112 @@
+using Morvane.Engine;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Game.App.Device;
+using Morvane.Game.Foundation.Chance;
+
+namespace Morvane.Game.App.Sound;
+
+/// <summary>Plays every sound of the game by its id in the catalogue. Nothing is played while the player has the sound switched off.</summary>
+public sealed class SoundModelNew : Component {
+  private static SoundModelNew? _instance;
+
+  private readonly List<PlayingSourceVo> _playing = [];
+  private SoundManager _manager = null!;
+
+  public static SoundModelNew Instance => _instance == null ? new SceneObject("SoundModelNew").Add<SoundModelNew>() : _instance;
+
+  public SoundDefinitionsSo Data { get; } = SoundDefinitionsSo.Load();
+
+  /// <param name="onPlayed">Called when an effect was heard to its end.</param>
+  public void Play(string? audioId, Action<AudioData>? onPlayed = null) {
+    if (string.IsNullOrEmpty(audioId) || !IsAudioEnabled()) return;
+    if (Data.GetAudio(audioId) is { } data) Play(data, onPlayed);
+    else Faults.Report(new KeyNotFoundException($"NO DATA FOR {audioId}"), "[SoundModel]");
+  }
+
+  /// <summary>Plays a sound with settings of its own; its id tells the group.</summary>
+  public void Play(AudioData? data, Action<AudioData>? onPlayed = null) {
+    if (data is null || !IsAudioEnabled() || Data.GetAudioGroup(data) is not { } group) return;
+    if (!group.IsMusic && !PrePlayCheck(group, data)) return;
+    string file = (group.IsRandom ? group.Audios[Randomizer.Range(0, group.Audios.Count)] : data).AudioUrl;
+    if (group.IsMusic) {
+      _manager.PlayMusic(file, data.Volume);
+      return;
+    }
+    var source = _manager.PlaySfx(data, file, group);
+    source.Ended = (ended, heard) => {
+      _playing.RemoveAll(playing => playing.Source == ended);
+      if (heard) onPlayed?.Invoke(data);
+    };
+    _playing.Add(new() { Id = data.Id, Source = source, TTL = data.TTL > 0 ? data.TTL + data.Delay : 0 });
+  }
+
+  /// <summary>Stops the effect of that id that began first.</summary>
+  public void StopSfx(string id) => _playing.Find(playing => playing.Id == id)?.Source.Stop();
+
+  public void StopMusic() => _manager.StopMusic();
+
+  /// <summary>Stops an effect, or whatever music plays when this one is music.</summary>
+  public void StopAudio(AudioData? targetAudio) {
+    if (targetAudio is null || Data.GetAudioGroup(targetAudio) is not { } group) return;
+    if (group.IsMusic) StopMusic();
+    else StopSfx(targetAudio.Id);
+  }
+
+  /// <summary>Only effects are known by their ids, not music.</summary>
+  public bool IsPlaying(string audioId) {
+    foreach (var playing in _playing)
+      if (playing.Id == audioId) return true;
+    return false;
+  }
+
+  public bool IsAudioEnabled() => GameModel.Instance != null && GameModel.Instance.GameState.IsAudioEnabled;
+
+  public void CheckAudioEnabled() {
+    if (GameModel.Instance != null) _manager.IsMuted = !IsAudioEnabled();
+  }
+
+  /// <summary>The player's switch for all sound; it is remembered.</summary>
+  public void SwitchAudio() {
+    GameModel.Instance.GameState.IsAudioEnabled ^= true;
+    GameModel.Instance.Save(false);
+    CheckAudioEnabled();
+  }
+
+  protected override void OnCreate() {
+    if (_instance == null) _instance = this;
+    _manager = Object.GetOrAdd<SoundManager>();
+  }
+
+  protected override void OnFirstFrame() {
+    CheckAudioEnabled();
+    Play(AudioConstants.MainMenuMusic);
+  }
+
+  protected override void OnFrame() {
+    for (int i = _playing.Count - 1; i >= 0; i--) {
+      var playing = _playing[i];
+      if (playing.TTL <= 0) continue;
+      playing.TTL -= Clock.Delta;
+      if (playing.TTL <= 0) playing.Source.Stop();
+    }
+  }
+
+  /// <summary>Whether the effect may be played beside those of its group that still sound.</summary>
+  private bool PrePlayCheck(GroupSetup group, AudioData data) {
+    if (data.CutType == EAudioCutType.None) return true;
+    var others = _playing.FindAll(playing => playing.Source.Group == group);
+    if (data.CutType == EAudioCutType.CutMyself) return others.Count == 0;
+    foreach (var other in others) other.Source.Stop();
+    return true;
+  }
+
+  /// <summary>An effect that was started and isn't over.</summary>
+  private sealed class PlayingSourceVo {
+    public string Id = "";
+    public required SoundSource Source;
+
+    /// <summary>Seconds left; 0 without a limit.</summary>
+    public double TTL;
+  }
+}

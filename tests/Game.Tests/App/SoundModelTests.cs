@@ -1,0 +1,129 @@
+using Morvane.Engine;
+using Morvane.Engine.Audio;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Game.App.Device;
+using Morvane.Game.App.Sound;
+using Morvane.Tests.Game.Foundation;
+
+namespace Morvane.Tests.Game.App;
+
+public sealed class SoundModelTests : IDisposable {
+  private const string Joker = "soundtrack_joker";
+
+  private readonly DataFolder _data = new();
+  private SoundModelNew _sounds = null!;
+
+  public SoundModelTests() => Start();
+
+  public void Dispose() {
+    World.Stop();
+    _data.Dispose();
+  }
+
+  private void Start() {
+    World.Start(DateTime.UnixEpoch);
+    new SceneObject("Game").Add<GameModel>();
+    _sounds = SoundModelNew.Instance;
+    Run(.1);
+  }
+
+  private static void Run(double seconds) {
+    for (double end = Clock.UnscaledNow + seconds - 1e-6; Clock.UnscaledNow < end;) {
+      World.Update();
+      AudioDevice.Update(Clock.UnscaledDelta);
+    }
+  }
+
+  private static Playback? Find(string name) => AudioDevice.Sounds.FirstOrDefault(sound => sound.Name == name);
+
+  [Fact]
+  public void Music_fades_over_and_what_plays_already_goes_on() {
+    Run(2);
+    var lobby = Find("music/lobby")!;
+    Assert.Equal(.8f, lobby.Volume, .001f);
+
+    _sounds.Play(Joker);
+    Run(.75);
+    var joker = Find("music/joker")!;
+    Assert.True(joker.Volume is > .5f and < .6f && Math.Abs(joker.Volume - lobby.Volume) < .03f, $"{joker.Volume}, {lobby.Volume}");
+    _sounds.Play(AudioConstants.MainMenuMusic);
+    Run(2);
+    Assert.Same(lobby, Assert.Single(AudioDevice.Sounds));
+    Assert.True(lobby.IsPlaying);
+    Assert.Equal(.8f, lobby.Volume, .001f);
+  }
+
+  [Fact]
+  public void A_fanfare_pushes_the_music_back_while_it_plays() {
+    Run(2);
+    bool heard = false;
+    _sounds.Play(AudioConstants.Lvl_Up, _ => heard = true);
+    Run(.5);
+    Assert.Equal(.8f * .35f, Find("music/lobby")!.Volume, .001f);
+    Assert.False(heard);
+    Run(AudioDevice.LengthOf("fx/level_up") + 1);
+    Assert.Equal(.8f, Find("music/lobby")!.Volume, .001f);
+    Assert.True(heard);
+    Assert.False(_sounds.IsPlaying(AudioConstants.Lvl_Up));
+  }
+
+  [Fact]
+  public void Thirty_effects_sound_at_once_and_are_stopped_one_by_one() {
+    for (int i = 0; i < 30; i++) _sounds.Play(AudioConstants.Click_sound);
+    Assert.Equal(30, AudioDevice.Sounds.Count(sound => sound.Name == "fx/click" && sound.IsPlaying));
+    for (int left = 30; left > 0; left--) {
+      Assert.True(_sounds.IsPlaying(AudioConstants.Click_sound));
+      _sounds.StopSfx(AudioConstants.Click_sound);
+    }
+    Assert.False(_sounds.IsPlaying(AudioConstants.Click_sound));
+  }
+
+  [Fact]
+  public void Effects_keep_to_their_own_settings() {
+    var click = new AudioData { Id = "reel_spin", AudioUrl = "fx/reel_spin_loop", Looping = true, Delay = 1, TTL = 2 };
+    _sounds.Play(click);
+    Run(.9);
+    Assert.Null(Find("fx/reel_spin_loop"));
+    Run(1.9);
+    Assert.NotNull(Find("fx/reel_spin_loop"));
+    Run(.4);
+    Assert.Null(Find("fx/reel_spin_loop"));
+    Assert.False(_sounds.IsPlaying("reel_spin"));
+
+    _sounds.Play("tension");
+    _sounds.Play(new AudioData { Id = "star", AudioUrl = "fx/star", CutType = EAudioCutType.CutMyself });
+    Assert.False(_sounds.IsPlaying("star"));
+    _sounds.Play(new AudioData { Id = "star", AudioUrl = "fx/star", CutType = EAudioCutType.CutOthers });
+    Assert.Equal((true, false), (_sounds.IsPlaying("star"), _sounds.IsPlaying("tension")));
+  }
+
+  [Fact]
+  public void The_switch_silences_everything_and_is_remembered() {
+    _sounds.SwitchAudio();
+    Assert.Equal(0, AudioDevice.Volume);
+    _sounds.Play(AudioConstants.Click_sound, _ => Assert.Fail("nothing was heard"));
+    Assert.False(_sounds.IsPlaying(AudioConstants.Click_sound));
+    Run(1.1);
+    World.Stop();
+    _data.Restart();
+
+    Start();
+    Assert.False(_sounds.IsAudioEnabled());
+    Assert.Equal(0, AudioDevice.Volume);
+    Assert.Empty(AudioDevice.Sounds);
+    _sounds.SwitchAudio();
+    Assert.Equal(1, AudioDevice.Volume);
+  }
+
+  [Fact]
+  public void An_unknown_sound_is_reported_and_stops_nobody() {
+    var reports = new List<string>();
+    Faults.Sink = (error, _) => reports.Add(error.Message);
+    _sounds.Play("nothing");
+    _sounds.Play("");
+    _sounds.Play((string?)null);
+    Faults.Sink = null;
+    Assert.Equal(["NO DATA FOR nothing"], reports);
+  }
+}
