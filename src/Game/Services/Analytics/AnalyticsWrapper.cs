@@ -1,0 +1,54 @@
+using Morvane.Engine;
+using Morvane.Engine.Time;
+using Morvane.Game.App.Run;
+using Morvane.Game.Foundation.Screens;
+
+namespace Morvane.Game.Services.Analytics;
+
+/// <summary>Reports what the player does and what goes wrong. It never fails towards its callers.</summary>
+public static class AnalyticsWrapper {
+  private static double _sessionStart;
+  private static bool _isTrackingException;
+
+  /// <summary>Who is told; nobody, unless a developer wants to read along.</summary>
+  public static IAnalytics? Service;
+
+  public static void InitializeAnalytics() {
+    Faults.Sink ??= TrackException;
+    if (GameSettings.Current.DeveloperOptions) Service ??= new EventFile();
+    ScreenHolder.Instance.SIGNAL_SCREEN_CHANGED.Add(TrackScreenOpen);
+    ScreenHolder.Instance.SIGNAL_POP_UP_CHANGED.Add(TrackScreenOpen);
+    TrackSessionStart();
+  }
+
+  public static void TrackSessionStart() => _sessionStart = Clock.RealNow;
+
+  /// <param name="buttonName">The class that holds the button, "/" and the method that the press calls.</param>
+  public static void TrackButtonClick(string buttonName) => EventTrack("button_click", new EventParameter("button_name", buttonName));
+
+  public static void TrackFirstRunEvent() => EventTrack("first_run");
+
+  public static void TrackLevelUp() => EventTrack("level_up");
+
+  public static void TrackScreenOpen(ScreenItem screenItem) => EventTrack("screen_open", new EventParameter("screen_id", screenItem.GetPathId() ?? ""));
+
+  public static void TrackPurchaseFailed(string purchaseProductId, string gameProductId, string failureReason) => EventTrack(
+    "purchase_failed", new("purchase_product_id", purchaseProductId), new("game_product_id", gameProductId), new("failure_reason", failureReason));
+
+  /// <summary>Where everything goes that fails, from whichever thread. Use <see cref="Faults.Report"/> to get here.</summary>
+  public static void TrackException(Exception error, string where) {
+    ErrorLog.Write($"{where}: {error}");
+    if (SynchronizationContext.Current is MainThread) Send();
+    else MainThread.Post(Send);
+
+    void Send() {
+      // Gathering an event may fail in its turn.
+      if (_isTrackingException) return;
+      _isTrackingException = true;
+      EventTrack("exception", new EventParameter("exception_message", $"{where}: {error.Message}"));
+      _isTrackingException = false;
+    }
+  }
+
+  public static void EventTrack(string eventType, params EventParameter[] parameters) => Service?.Log(eventType, parameters);
+}
