@@ -1,8 +1,22 @@
+using Morvane.Game.App.Device;
 using Morvane.Game.Data;
 
 namespace Morvane.Game.App.Profile;
 
 public static partial class ProfileHelper {
+  /// <summary>The bets of the open machine.</summary>
+  public static readonly BetInfoVo BetInfo = new();
+
+  /// <summary>The bet with which a machine begins: the last one, as far as the machine and the level allow it.</summary>
+  public static long GetLastUsedBet(string slotDefinitionId) {
+    BetInfo.BetListAll = GetBetListConfig(slotDefinitionId);
+    BetInfo.BetListByLevel = GetAcutalBetListWithoutSuperBet(Profile.PlayerLevel, slotDefinitionId);
+    BetInfo.MinBet = BetInfo.BetListByLevel[0];
+    BetInfo.MaxBet = BetInfo.MaxSuperBet = BetInfo.BetListByLevel[^1];
+    long bet = Math.Clamp(GameModel.Instance.GameState.CurrentSelectedBet, BetInfo.MinBet, BetInfo.MaxSuperBet);
+    return BetInfo.BetListAll.Contains(bet) ? bet : BetInfo.MaxBet;
+  }
+
   /// <summary>Every bet of a machine, rising.</summary>
   public static List<long> GetBetListConfig(string slotDefinitionId) =>
     [.. AllDefinitions.Economy.GetBetsConfigList(slotDefinitionId).SelectMany(row => new[] { row.MinBet, row.MaxBet }).Distinct().Order()];
