@@ -57,12 +57,15 @@ public sealed class GameWindow : IDisposable {
       double now = Raylib.GetTime();
       behind = Math.Min(behind + now - last, LongestCatchUp);
       last = now;
-      for (int updates = UpdatesDue(behind); updates > 0; updates--) {
+      for (int updates = UpdatesDue(behind); updates > 0 && _shot is null; updates--) {
         update();
         behind -= Step;
       }
+      bool isShot = _shot is not null;
       if (Raylib.IsWindowMinimized()) Raylib.PollInputEvents();
       else Draw(draw);
+      // To save a picture takes time, which the game doesn't live through: so pictures in a row show an even motion.
+      if (isShot) last = Raylib.GetTime();
       next = Math.Max(next + Step, Raylib.GetTime() - Step);
       WaitUntil(next);
     }
