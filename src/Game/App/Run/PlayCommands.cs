@@ -1,7 +1,10 @@
+using System.Globalization;
 using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome.Tools;
 
 namespace Morvane.Game.App.Run;
 
@@ -9,6 +12,7 @@ namespace Morvane.Game.App.Run;
 internal static class PlayCommands {
   public static void Teach(PlayRunner play) {
     play.Commands["show"] = Show;
+    play.Commands["win"] = Win;
   }
 
   /// <summary>Puts a layout above everything, to look at it alone.</summary>
@@ -16,5 +20,14 @@ internal static class PlayCommands {
     SceneObject shown = Layouts.Create(layout, CanvasScalerCustom.Instance.Object);
     shown.Active = true;
     shown.MoveToLast();
+  }
+
+  /// <summary>Spins for a win of so many bets; 0 for a loss.</summary>
+  private static void Win(string bets) {
+    var tester = LevelEngineBoss.Instance;
+    tester._testNasobok = float.Parse(bets, CultureInfo.InvariantCulture);
+    tester.TestZadelNasobok = true;
+    LevelScreenView.Instance.CurrentLevelEngine!.SpinButtonClick();
+    tester.TestZadelNasobok = false;
   }
 }

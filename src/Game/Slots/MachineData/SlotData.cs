@@ -9,9 +9,8 @@ public sealed class SlotData {
   public required List<SymbolPayTable> SymbolPayTables;
   public required List<WinPrototypeVo> WinPrototypes;
   public required List<WinPrototypeVo> LosePrototypes;
-  public required FeatureGameData FeatureGameData;
-  public required CollectingData CollectingData;
-  public required SlotGraphicsSo Graphics;
+  public FeatureGameData FeatureGameData = new();
+  public CollectingData CollectingData = new();
 
   /// <summary>What the brain draws from; absent for a machine without tables, on which every spin loses.</summary>
   public List<WinExpectationVo>? WinExpectations;

@@ -1,0 +1,52 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Engine.Content;
+using Morvane.Engine.Scene;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Slots.Engine.Bar;
+using Morvane.Game.Slots.MachineData;
+
+namespace Morvane.Game.Slots.Engine;
+
+/// <summary>The screen on which a machine is played. Write the machine into it, then show it.</summary>
+[ScreenViewPath("LevelScreen")]
+public sealed class LevelScreenView : ScreenView {
+  public static LevelScreenView Instance;
+
+  /// <summary>The machine to open next, or the one that is open.</summary>
+  public SlotsDefinition _CurrentSlotsDefinition;
+
+  /// <summary>The open machine; equals null when there is none.</summary>
+  public MasterEngine? CurrentLevelEngine { get; private set; }
+
+  protected override void OnCreate() => Instance = this;
+
+  public override void Init() {
+    base.Init();
+    LoadLevel(_CurrentSlotsDefinition);
+  }
+
+  public override void FadeOut() {
+    CloseLevel();
+    base.FadeOut();
+  }
+
+  /// <summary>Opens a machine in place of the one that is open. Its data is read first, so that nothing is lost when that fails.</summary>
+  public void LoadLevel(SlotsDefinition levelDefinition) {
+    WinPrototypes.Instance.InitWinData(levelDefinition.SlotDataLevelPrefabId);
+    CloseLevel();
+    CurrentLevelEngine = Layouts.Create(levelDefinition._LevelPrefabId, Object).Get<MasterEngine>()!;
+    var listaBot = Layouts.Create("Prefabs/ListaBot", Object).Get<ListaBotScript>()!;
+    listaBot.Init(CurrentLevelEngine);
+    CurrentLevelEngine.Init(listaBot);
+    CurrentLevelEngine.Object.At = Vector2.Zero;
+  }
+
+  private void CloseLevel() {
+    if (CurrentLevelEngine == null) return;
+    CurrentLevelEngine.Deinit();
+    CurrentLevelEngine.Object.Destroy();
+  }
+}

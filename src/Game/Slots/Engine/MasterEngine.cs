@@ -1,0 +1,188 @@
+using Morvane.Engine;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Slots.Engine.Bar;
+using Morvane.Game.Slots.Engine.Modules;
+using Morvane.Game.Slots.Engine.Reels;
+using Morvane.Game.Slots.Engine.Sound;
+using Morvane.Game.Slots.Engine.States;
+using Morvane.Game.Slots.Engine.Symbols;
+using Morvane.Game.Slots.Engine.Wins;
+using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.Outcome;
+
+namespace Morvane.Game.Slots.Engine;
+
+/// <summary>
+/// The open slot machine. Seven states take turns, each once a spin: start, spinning, collecting, process win, feature game,
+/// claim win, end of the spin. States, bar, sounds and the machine's own modules meet in the signals and fields here.
+/// </summary>
+public sealed partial class MasterEngine : Component {
+  /// <summary>The name of all motions that stand still while the machine is hidden.</summary>
+  public const string TweensId = "LevelEngineTweensId";
+
+  public static MasterEngine Ins;
+
+  public HighlightLine2 HighlightLine;
+  public LineWinPlate? LineWinPlate;
+  public LinesColors LinesColors = new();
+  public List<DefaultCylinder> Cylinders = [];
+  public DefaultCylinderItem CylinderPrefab;
+  public int _itemWidth = 156;
+  public int _itemHeight = 130;
+  public Collecting? collectingPrefab;
+  public FeatureGame? _featureGamePrefab;
+  public MasterEngineAudioData Audio = new();
+  public SpinningSetup SpinningSetup = new();
+  public SpinningOverrideSetup SpinningOverride = new();
+
+  public readonly Signal<SpinType> OnSpinStart = new();
+  public readonly Signal OnSpinEnd = new();
+  public readonly Signal OnFeatureStart = new();
+  public readonly Signal OnFeatureEnd = new();
+  public readonly Signal OnCollectingEnd = new();
+  public readonly Signal<WinInfo> OnWin = new();
+  public readonly Signal OnCollect = new();
+  public readonly Signal OnWinAnimEnd = new();
+  public readonly Signal OnBetChanged = new();
+
+  /// <summary>Told of each reel that has stopped; true for the last one.</summary>
+  public readonly Signal<bool> OnCylinderStop = new();
+
+  public bool IsSpinning;
+
+  /// <summary>A big win hangs on the last reel alone.</summary>
+  public bool IsNearMiss;
+
+  public bool IsCountingWin;
+
+  /// <summary>The winning lines are on show.</summary>
+  public bool IsShowingWin => IsCountingWin && IsWin;
+
+  /// <summary>The spin belongs to a feature game.</summary>
+  public bool IsFeatureSpin;
+
+  /// <summary>Modules that pay in their own way switch the counting of lines off.</summary>
+  public bool CanProccessWinState = true;
+
+  /// <summary>The prepared result of the running spin.</summary>
+  public WinPrototypeVo? LastPrototype;
+
+  private long bet;
+  private SlotState[] states = [];
+  private int currnetStateIndex;
+  private MasterEngineAudioController? audioController;
+
+  public SlotsStatsVO SlotStatsInfo { get; private set; }
+  public SlotsDefinition SlotsDefinition { get; private set; }
+  public SlotData SlotData { get; private set; }
+  public SlotGraphicsSo GraphicSo { get; private set; }
+  public List<LineDefinitionVo> Lines { get; private set; } = [];
+  public ListaBotScript ListaBot { get; private set; }
+  public WinLinesAnimator WinLinesAnimator { get; private set; }
+  public FeatureGame? featureGame { get; private set; }
+  public Collecting? collecting { get; private set; }
+
+  /// <summary>Runs what must go on while a popup hides the machine.</summary>
+  public MasterEngineCoroutines Coroutines { get; private set; }
+
+  private SlotState CurrentState => states[currnetStateIndex];
+
+  public long Bet {
+    get => bet;
+    set {
+      bet = value;
+      OnBetChanged.Dispatch();
+    }
+  }
+
+  protected override void OnCreate() {
+    Ins = this;
+    SlotStatsInfo = ProfileHelper.GetSlotsStats(LevelScreenView.Instance._CurrentSlotsDefinition._SlotId);
+  }
+
+  public void Init(ListaBotScript listaBot) {
+    ListaBot = listaBot;
+    SlotsDefinition = LevelScreenView.Instance._CurrentSlotsDefinition;
+    Bet = ProfileHelper.GetLastUsedBet(SlotsDefinition._SlotId);
+    SlotData = WinPrototypes.Instance.SlotsData[SlotsDefinition.SlotDataLevelPrefabId];
+    GraphicSo = WinPrototypes.Instance.GetGraphicsData(SlotsDefinition.SlotDataLevelPrefabId)!;
+    SetBetOnFirstMachine();
+    InitLineColors();
+    WinLinesAnimator = new(this);
+    Coroutines = new SceneObject("MasterEngineCoroutines").Add<MasterEngineCoroutines>();
+    collecting = InitModule(collectingPrefab);
+    featureGame = InitModule(_featureGamePrefab);
+
+    states = [
+      new StartState(this, featureGame, collecting),
+      new SpinningState(this, featureGame, collecting),
+      new CollectingState(this, collecting),
+      new ProccessWinState(this),
+      new FeatureGameState(this, featureGame),
+      new ClaimWinState(this),
+      new EndSpinState(this),
+    ];
+    foreach (var state in states) state.Init();
+    EnterState(0);
+    audioController = new(this, featureGame);
+  }
+
+  public void Deinit() {
+    if (states.Length == 0) return;
+    CurrentState.Exit();
+    CreditWinLeftBehind();
+    foreach (var state in states) state.DeInit();
+    if (featureGame != null) featureGame.OnDeinit();
+    if (collecting != null) collecting.OnDeinit();
+    audioController?.Deinit();
+    Coroutines.Object.Destroy();
+    states = [];
+  }
+
+  /// <summary>The symbol that shows a place of the grid.</summary>
+  public DefaultCylinderItem GetValecItemScript(Vector2IntSer position) => Cylinders[position.x].CylinderItems[position.y + 1];
+
+  public Symbol? GetSymbol(int type) => GraphicSo.Symbols.Data.Find(symbol => symbol.Type == type);
+
+  public bool IsBusy() => IsSpinning || IsWin;
+
+  public void SetInteractableAllButtonsExceptSpin(bool interactable) => ListaBot.SetButtonsInteractable(interactable, Bet);
+
+  protected override void OnFrame() {
+    if (states.Length == 0) return;
+    if (CurrentState.IsFinished) {
+      CurrentState.Exit();
+      EnterState((currnetStateIndex + 1) % states.Length);
+    }
+    CurrentState.Update();
+  }
+
+  protected override void OnEnable() => Tweens.ResumeNamed(TweensId);
+
+  protected override void OnDisable() => Tweens.PauseNamed(TweensId);
+
+  protected override void OnDestroy() => Tweens.KillNamed(TweensId);
+
+  private void EnterState(int index) {
+    currnetStateIndex = index;
+    CurrentState.Enter();
+  }
+
+  private void InitLineColors() {
+    var settings = SlotData.SlotStettings;
+    Lines = LineDefinitions.GetLineDefinition(settings.LineDefinition, settings.Size.x);
+    bool fits = settings.LineDefinition == LinesColors.Definiton && LinesColors.Value.Length > 0;
+    if (!fits) Faults.Report(new InvalidDataException("Wrong definition of line colors"), SlotsDefinition._LevelPrefabId);
+    for (int i = 0; i < Lines.Count; i++) Lines[i].Color = fits ? LinesColors.Value[i % LinesColors.Value.Length] : Color.White;
+  }
+}
+
+/// <summary>Stands outside the machine, so that its routines go on while the machine is hidden.</summary>
+public sealed class MasterEngineCoroutines : Component;

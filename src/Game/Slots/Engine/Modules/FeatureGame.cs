@@ -1,0 +1,29 @@
+using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Slots.Engine.Reels;
+using Morvane.Game.Slots.Engine.Sound;
+using Morvane.Game.Slots.MachineData;
+
+namespace Morvane.Game.Slots.Engine.Modules;
+
+/// <summary>What a machine has beyond lines: free spins, bonus games. Each sets and clears <see cref="MachineModule.CanContinue"/> itself.</summary>
+public abstract class FeatureGame : MachineModule {
+  /// <summary>Played instead of the machine's sounds while the game runs.</summary>
+  public FeatureAudioData? Audio;
+
+  /// <summary>The game runs and chooses the results of the spins.</summary>
+  public bool IsActive { get; protected set; }
+
+  public virtual void OnSpinPressed() { }
+
+  /// <summary>A grid that starts the game, for a multiplier that marks such grids; none when the machine has none.</summary>
+  public virtual WinPrototypeVo? GetStartPrototype(float mulitiplier) {
+    var grids = engine!.SlotData.GridsPaying(mulitiplier);
+    return grids is { Count: > 0 } ? grids[Randomizer.Range(0, grids.Count)] : null;
+  }
+
+  /// <summary>May exchange symbols of the strips before the reels start.</summary>
+  public virtual CylinderSetup[] SolveCylinderSetups(CylinderSetup[] cylindersSetup) => cylindersSetup;
+
+  /// <summary>The result of the next spin while the game runs.</summary>
+  public virtual WinPrototypeVo? GetPrototype() => null;
+}

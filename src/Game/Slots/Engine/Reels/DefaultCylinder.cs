@@ -1,0 +1,161 @@
+using System.Collections;
+using Morvane.Engine.Content;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
+using Morvane.Engine.Time;
+using Morvane.Game.Slots.Engine.States;
+using Morvane.Game.Slots.Engine.Symbols;
+
+namespace Morvane.Game.Slots.Engine.Reels;
+
+/// <summary>
+/// One reel. Its few symbols move down, and each that leaves at the bottom comes in again at the top with the next entry of the
+/// strip. When the strip is used up, the symbols swing into their places.
+/// </summary>
+public sealed class DefaultCylinder : Component {
+  /// <summary>The farthest that symbols move in one step, however long a frame took.</summary>
+  private const float MaxSpeed = 70;
+
+  private const double SettleSeconds = .3;
+  private static readonly Ease SettleEase = Eases.OutBackBy(5);
+
+  /// <summary>Symbols that never move stand under this; machine modules show them over the reel.</summary>
+  public SceneObject StaticItemsHolder;
+
+  public readonly Signal<DefaultCylinder> OnRotationFinished = new();
+
+  /// <summary>From the bottom up: one below the window, one for each row, one above.</summary>
+  public readonly List<DefaultCylinderItem> CylinderItems = [];
+
+  /// <summary>One for each row, the lowest first.</summary>
+  public readonly List<DefaultCylinderItem> StaticItems = [];
+
+  private readonly List<CylinderItemSetting> _strip = [];
+  private readonly List<float> _settleFrom = [];
+  private int _shown, _finalCount, _itemHeight;
+  private float _speed = 1;
+  private bool _isAnySymbolStackable;
+
+  public int Index { get; private set; }
+  public int Height { get; private set; }
+
+  private int ItemsToShow => _strip.Count - _shown;
+
+  public void Init(MasterEngine engine, SpinningState spinningState, int cylinderIndex, Action<DefaultCylinder> onRotationFinished) {
+    OnRotationFinished.Add(onRotationFinished);
+    Index = cylinderIndex;
+    Height = engine.SlotData.SlotStettings.Size.y;
+    _itemHeight = engine._itemHeight;
+    _isAnySymbolStackable = spinningState.IsAnySymbolStackable;
+    Clear();
+    for (int place = -1; place <= Height; place++) {
+      var item = Layouts.Copy(engine.CylinderPrefab, Object);
+      item.Object.At = new(0, place * _itemHeight);
+      item.SetIsStatic(false);
+      CylinderItems.Add(item);
+    }
+    for (int row = 0; row < Height; row++) {
+      var item = Layouts.Copy(engine.CylinderPrefab, StaticItemsHolder);
+      item.Object.At = new(0, row * _itemHeight);
+      item.SetIsStatic(true);
+      item.SetActive(false);
+      StaticItems.Add(item);
+    }
+    StaticItemsHolder.SiblingIndex = int.MaxValue;
+  }
+
+  public void Clear() {
+    foreach (var item in CylinderItems) item.Object.Destroy();
+    foreach (var item in StaticItems) item.Object.Destroy();
+    CylinderItems.Clear();
+    StaticItems.Clear();
+  }
+
+  public void FillData(CylinderSetup cylinderSetup) {
+    _strip.Clear();
+    _strip.AddRange(cylinderSetup.RotateItems);
+    _strip.AddRange(cylinderSetup.FinalItems);
+    if (cylinderSetup.LastItem is { } last) _strip.Add(last);
+    _finalCount = _strip.Count - cylinderSetup.RotateItems.Count;
+    _shown = 0;
+  }
+
+  /// <param name="speed">Symbols a second.</param>
+  public void Rotate(int speed) {
+    _speed = speed;
+    SetRolling(true);
+    StartRoutine(RotateCylinder());
+  }
+
+  /// <summary>Drops filler that wasn't seen yet, so that the reel comes to its result sooner.</summary>
+  public void Stop(ESpinningSkipType skipType) {
+    if (_isAnySymbolStackable) return;
+    int kept = skipType switch {
+      ESpinningSkipType.Sequential => Index,
+      ESpinningSkipType.Wave => Index == 0 ? 1 : Index % 2 == 1 ? 0 : 2,
+      _ => 0,
+    };
+    _shown += Math.Max(0, ItemsToShow - _finalCount - kept);
+  }
+
+  private IEnumerator RotateCylinder() {
+    for (;;) {
+      Move(Math.Min((float)Clock.Delta * _speed * _itemHeight, MaxSpeed));
+      if (ItemsToShow == 0) break;
+      yield return null;
+    }
+    FinishRotation();
+  }
+
+  private void Move(float step) {
+    foreach (var item in CylinderItems) {
+      var at = item.Object.At;
+      at.Y -= step;
+      if (at.Y < -_itemHeight && ItemsToShow > 0) {
+        at.Y += _itemHeight * (Height + 2);
+        var next = _strip[_shown++];
+        item.SetType(next.ItemType, next.ModuleType);
+      }
+      item.Object.At = at;
+    }
+  }
+
+  private void FinishRotation() {
+    CylinderItems.Sort(static (one, other) => one.Object.At.Y.CompareTo(other.Object.At.Y));
+    _settleFrom.Clear();
+    foreach (var item in CylinderItems) _settleFrom.Add(item.Object.At.Y);
+    Tweens.Value(0, 1, SettleSeconds, Settle, Object).Ease(SettleEase).Named(MasterEngine.TweensId).OnComplete(Finish);
+  }
+
+  private void Settle(float share) {
+    for (int i = 0; i < CylinderItems.Count; i++) {
+      float from = _settleFrom[i], to = (i - 1) * _itemHeight;
+      CylinderItems[i].Object.At = new(0, from + (to - from) * share);
+    }
+    if (share >= 1) SetRolling(false);
+  }
+
+  private void Finish() {
+    OnRotationFinished.Dispatch(this);
+    PlayOnStopAudios();
+  }
+
+  /// <summary>Each kind of symbol in the window sounds once, and knows how often it stands there.</summary>
+  private void PlayOnStopAudios() {
+    for (int i = 1; i <= Height; i++) {
+      int type = CylinderItems[i].Type, count = 0;
+      bool isFirst = true;
+      for (int other = 1; other <= Height; other++) {
+        if (CylinderItems[other].Type != type) continue;
+        count++;
+        isFirst &= other >= i;
+      }
+      if (isFirst) CylinderItems[i].PlayAudio(count, type, CylinderItemSoundData.SoundType.OnCylinderStop);
+    }
+  }
+
+  private void SetRolling(bool isRolling) {
+    foreach (var item in CylinderItems) item.IsRolling = isRolling;
+  }
+}

@@ -1,0 +1,127 @@
+using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Slots.Engine.Modules;
+using Morvane.Game.Slots.MachineData;
+
+namespace Morvane.Game.Slots.Engine.Reels;
+
+/// <summary>Plans the strip of every reel so that it ends on the result of the spin.</summary>
+public sealed class ReelPlanner {
+  /// <summary>A symbol that may stand once in a column keeps this distance from itself.</summary>
+  private const int RuleDistance = 3;
+
+  private readonly MasterEngine engine;
+  private readonly FeatureGame? featureGame;
+  private readonly Collecting? collecting;
+  private readonly List<Symbol> symbols;
+  private readonly List<Symbol> candidates = [];
+  private readonly int rows;
+  private CylinderSetup[] cylindersSetup;
+  private WinPrototypeVo? prevPrototype;
+
+  public ReelPlanner(MasterEngine engine, FeatureGame? featureGame, Collecting? collecting) {
+    (this.engine, this.featureGame, this.collecting) = (engine, featureGame, collecting);
+    symbols = engine.GraphicSo.Symbols.Data;
+    rows = engine.SlotData.SlotStettings.Size.y;
+    IsAnySymbolStackable = symbols.Exists(symbol => symbol.IsStack);
+    SpinningSetup = engine.SpinningSetup;
+    cylindersSetup = [.. engine.Cylinders.Select((cylinder, reel) => new CylinderSetup(cylinder, GetAvailableTypesInColumn(reel)))];
+  }
+
+  public bool IsAnySymbolStackable { get; }
+
+  /// <summary>How the reels run in the present spin.</summary>
+  public SpinningSetup SpinningSetup { get; private set; }
+
+  public void PlanSpin(WinPrototypeVo prototype) {
+    SpinningSetup = GetSpinningSetup(prototype);
+    SetupCylinders(prototype);
+  }
+
+  /// <summary>What a machine shows before its first spin.</summary>
+  public void ShowLosingGrid() {
+    var losing = engine.SlotData.LosePrototypes;
+    SetupCylinders(losing[Randomizer.Range(0, losing.Count)]);
+    foreach (var plan in cylindersSetup) {
+      for (int row = 0; row < rows; row++) plan.Cylinder.CylinderItems[row + 1].SetType(plan.FinalItems[row].ItemType);
+      if (plan.LastItem is { } last) plan.Cylinder.CylinderItems[^1].SetType(last.ItemType);
+    }
+  }
+
+  private SpinningSetup GetSpinningSetup(WinPrototypeVo prototype) {
+    engine.IsNearMiss = NearMiss.HangsOnLastReel(prototype, engine.SlotData, engine.Lines);
+    if (engine.IsNearMiss && engine.SpinningOverride.NearMiss is { } nearMiss) return nearMiss;
+    float left = 1;
+    foreach (var variation in engine.SpinningOverride.Variations) left -= variation.Chance;
+    float drawn = Randomizer.Value() - left;
+    if (drawn <= 0) return engine.SpinningSetup;
+    foreach (var variation in engine.SpinningOverride.Variations)
+      if ((drawn -= variation.Chance) <= 0) return variation.Setup;
+    return engine.SpinningSetup;
+  }
+
+  private void SetupCylinders(WinPrototypeVo prototype) {
+    prevPrototype ??= prototype;
+    for (int reel = 0; reel < cylindersSetup.Length; reel++) {
+      var plan = cylindersSetup[reel];
+      SetupFinalItems(plan, reel, prototype);
+      SetupLastItem(plan, reel, prototype);
+      SetupRotateItems(plan, reel, prototype, prevPrototype);
+    }
+    if (featureGame != null) cylindersSetup = featureGame.SolveCylinderSetups(cylindersSetup);
+    if (collecting != null) cylindersSetup = collecting.SolveCylinderSetup(cylindersSetup);
+    foreach (var plan in cylindersSetup) plan.FillDataToCylinder();
+    prevPrototype = prototype;
+  }
+
+  private void SetupFinalItems(CylinderSetup plan, int reel, WinPrototypeVo prototype) {
+    plan.FinalItems.Clear();
+    for (int row = 0; row < rows; row++) plan.FinalItems.Add(new(SymbolAt(prototype, reel, row)));
+  }
+
+  /// <summary>The symbol above the window: filler, or the rest of a tall symbol that reaches out of it.</summary>
+  private void SetupLastItem(CylinderSetup plan, int reel, WinPrototypeVo prototype) {
+    var top = SymbolAt(prototype, reel, rows - 1);
+    plan.LastItem = new(top.IsStack && CountStacked(prototype, reel) < top.Stack ? top : GetRandomAvailableType(plan));
+  }
+
+  /// <summary>The filler begins with what is missing of a tall symbol of the last spin, and ends with the lower part of a new one.</summary>
+  private void SetupRotateItems(CylinderSetup plan, int reel, WinPrototypeVo prototype, WinPrototypeVo previous) {
+    var timing = SpinningSetup[reel];
+    int count = (int)MathF.Ceiling(timing.Duration(reel) * Math.Abs(timing.Speed));
+    plan.RotateItems.Clear();
+
+    var before = SymbolAt(previous, reel, rows - 1);
+    if (before.IsStack) {
+      int missing = before.Stack - CountStacked(previous, reel) - 1;
+      for (int i = 0; i < Math.Min(missing, count); i++) plan.RotateItems.Add(new(before));
+      count -= missing;
+    }
+    var lowest = SymbolAt(prototype, reel, 0);
+    int under = lowest.IsStack ? Math.Max(0, lowest.Stack - CountStacked(prototype, reel)) : 0;
+    for (int i = 0; i < count - under; i++) plan.RotateItems.Add(new(GetRandomAvailableType(plan)));
+    for (int i = 0; i < under; i++) plan.RotateItems.Add(new(lowest));
+  }
+
+  private List<Symbol> GetAvailableTypesInColumn(int reel) => symbols.FindAll(symbol => symbol.IncludeInColumns[reel] && !symbol.IsStack);
+
+  private Symbol GetRandomAvailableType(CylinderSetup plan) {
+    candidates.Clear();
+    candidates.AddRange(plan.AvailableSymbolsInColumn);
+    for (int i = 1; i <= Math.Min(RuleDistance, plan.RotateItems.Count); i++) RemoveIfOnce(plan.RotateItems[^i]);
+    RemoveIfOnce(plan.LastItem);
+    return Randomizer.RandomWithWeight(candidates);
+  }
+
+  private void RemoveIfOnce(CylinderItemSetting? item) {
+    if (item is { Symbol.Rule: ESymbolRule.OncePerColumn }) candidates.Remove(item.Symbol);
+  }
+
+  private Symbol SymbolAt(WinPrototypeVo prototype, int reel, int row) => engine.GetSymbol(prototype.SymbolTypes[reel * rows + row])!;
+
+  private int CountStacked(WinPrototypeVo prototype, int reel) {
+    int count = 0;
+    for (int row = 0; row < rows; row++)
+      if (SymbolAt(prototype, reel, row).IsStack) count++;
+    return count;
+  }
+}

@@ -1,0 +1,47 @@
+namespace Morvane.Game.Slots.Engine.Reels;
+
+/// <summary>How long and how fast each reel runs, and how a press hurries them.</summary>
+public sealed class SpinningSetup {
+  public List<CylinderSpinningSetup> CylindersSetup = [];
+  public ESpinningSkipType SkipType;
+
+  /// <summary>A reel for which the layout says nothing runs by default.</summary>
+  public CylinderSpinningSetup this[int reel] => reel < CylindersSetup.Count ? CylindersSetup[reel] : CylinderSpinningSetup.Default;
+}
+
+public sealed class CylinderSpinningSetup {
+  public const int DEFAULT_SPINNING_SPEED = 9;
+  public static readonly CylinderSpinningSetup Default = new();
+
+  /// <summary>Symbols a second; 0 for the default.</summary>
+  public int speed;
+
+  /// <summary>Seconds of filler; 0 or less for the default, which grows from reel to reel.</summary>
+  public float duration = -1;
+
+  public int Speed => speed == 0 ? DEFAULT_SPINNING_SPEED : speed;
+
+  public float Duration(int reelIndex) => duration > 0 ? duration : .6f + .3f * reelIndex;
+}
+
+/// <summary>What happens to reels that still run when the player presses again.</summary>
+public enum ESpinningSkipType {
+  /// <summary>All land together.</summary>
+  Immediate = 0,
+  /// <summary>One symbol apart, from left to right.</summary>
+  Sequential = 1,
+  Wave = 2,
+}
+
+/// <summary>Other ways for the reels to run, so that spins don't all feel alike.</summary>
+public sealed class SpinningOverrideSetup {
+  public List<SpinningvariationsSetup> Variations = [];
+
+  /// <summary>For spins on which everything hangs on the last reel.</summary>
+  public SpinningSetup? NearMiss;
+}
+
+public sealed class SpinningvariationsSetup {
+  public SpinningSetup Setup = new();
+  public float Chance;
+}

@@ -1,0 +1,28 @@
+using Morvane.Engine.Scene;
+using Morvane.Game.App.Sound;
+
+namespace Morvane.Game.Slots.Engine.Scenery;
+
+/// <summary>Lights up the last reel, with a rising sound, when a big win hangs on it alone.</summary>
+public sealed class LastReelTension : Component {
+  public SceneObject Light;
+  public string Sound = "";
+
+  private MasterEngine _engine;
+  private int _stopped;
+
+  protected override void OnCreate() {
+    _engine = Object.GetInParents<MasterEngine>()!;
+    _engine.OnCylinderStop.Add(OnCylinderStop);
+    Light.Active = false;
+  }
+
+  private void OnCylinderStop(bool isLast) {
+    _stopped = isLast ? 0 : _stopped + 1;
+    bool isTense = _engine.IsNearMiss && _stopped == _engine.Cylinders.Count - 1;
+    if (isTense == Light.Active) return;
+    Light.Active = isTense;
+    if (isTense) SoundModelNew.Instance.Play(Sound);
+    else SoundModelNew.Instance.StopSfx(Sound);
+  }
+}

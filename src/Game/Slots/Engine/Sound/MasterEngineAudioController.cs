@@ -1,0 +1,56 @@
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Slots.Engine.Modules;
+
+namespace Morvane.Game.Slots.Engine.Sound;
+
+/// <summary>Plays the sounds of the open machine, or those of its feature game while that runs.</summary>
+public sealed class MasterEngineAudioController {
+  private readonly MasterEngine myEngine;
+  private readonly FeatureGame? myFeature;
+
+  public MasterEngineAudioController(MasterEngine engine, FeatureGame? feature) {
+    (myEngine, myFeature) = (engine, feature);
+    myEngine.OnSpinStart.Add(OnSpinStart);
+    myEngine.OnCylinderStop.Add(OnCylinderStop);
+    myEngine.OnWin.Add(OnPreWin);
+    myEngine.OnCollect.Add(OnCollect);
+    myEngine.OnWinAnimEnd.Add(OnAnimWinFinished);
+    ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Add(OnPopupClosed);
+    Play(GetCurrentAudioData().SoundtrackMusic);
+  }
+
+  public void Deinit() {
+    myEngine.OnSpinStart.Remove(OnSpinStart);
+    myEngine.OnCylinderStop.Remove(OnCylinderStop);
+    myEngine.OnWin.Remove(OnPreWin);
+    myEngine.OnCollect.Remove(OnCollect);
+    myEngine.OnWinAnimEnd.Remove(OnAnimWinFinished);
+    ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Remove(OnPopupClosed);
+  }
+
+  public MasterEngineAudioData GetCurrentAudioData() =>
+    myFeature != null && myFeature is { IsActive: true, Audio: { } audio } ? audio : myEngine.Audio;
+
+  private void OnSpinStart(SpinType type) => Play(GetCurrentAudioData().SpinSound);
+
+  private void OnCylinderStop(bool isLast) {
+    var sounds = GetCurrentAudioData();
+    if (isLast) SoundModelNew.Instance.StopSfx(sounds.SpinSound.Id);
+    Play(sounds.SpinStopSound);
+  }
+
+  private void OnPreWin(WinInfo win) {
+    if (win.Win >= 1) Play(GetCurrentAudioData().SoundtrackMusic);
+  }
+
+  private void OnCollect() => Play(GetCurrentAudioData().CollectSound);
+
+  private void OnAnimWinFinished() => Play(GetCurrentAudioData().CollectMusic);
+
+  private void OnPopupClosed(ScreenItem popup, bool all) {
+    if (ScreenHolder.Instance is { _openedPopups.Count: 0 } screens && screens._currentScreenItem?.IsScreen<LevelScreenView>() == true) Play(GetCurrentAudioData().SoundtrackMusic);
+  }
+
+  private static void Play(MasterEngineAudioData.SoundId sound) => SoundModelNew.Instance.Play(sound.Id);
+}

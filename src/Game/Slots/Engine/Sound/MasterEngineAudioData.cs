@@ -1,0 +1,18 @@
+namespace Morvane.Game.Slots.Engine.Sound;
+
+/// <summary>The ids of a machine's sounds; what has none is silent.</summary>
+public class MasterEngineAudioData {
+  public SoundId SoundtrackMusic = new();
+  public SoundId CollectMusic = new();
+  public SoundId CollectSound = new();
+  public SoundId SpinSound = new();
+  public SoundId SpinStopSound = new();
+  public SoundId BigWinPreAnim = new();
+
+  public sealed class SoundId {
+    public string Id = "";
+  }
+}
+
+/// <summary>The sounds of a feature game; machines add their own.</summary>
+public class FeatureAudioData : MasterEngineAudioData;

@@ -1,0 +1,42 @@
+using System.Collections;
+using Morvane.Engine.Scene;
+using Morvane.Game.App.Currencies;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Slots.Engine.Bar;
+
+namespace Morvane.Game.Slots.Engine.States;
+
+/// <summary>A win waits until the player takes it.</summary>
+public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
+  private const float CountDownSeconds = .4f;
+
+  private bool isProcessing;
+
+  protected override void OnEnter() {
+    isProcessing = false;
+    if (!engine.IsWin || engine.IsFeatureSpin) {
+      IsFinished = true;
+    } else if (engine.IsAutoSpin) {
+      engine.Coroutines.StartRoutine(CollectCoins());
+    } else {
+      engine.ListaBot.SpinButtonState(SpinButtonScript.States.Collect);
+    }
+  }
+
+  protected override void OnSpinPressed() {
+    if (IsFinished || CheckDisableAutoSpin() || isProcessing) return;
+    engine.Coroutines.StartRoutine(CollectCoins());
+  }
+
+  private IEnumerator CollectCoins() {
+    isProcessing = true;
+    engine.ListaBot.RiskButton.SetActiveRiskButton(false);
+    if (engine.CurrentWin > 0) {
+      engine.CreditWin(win => ProfileHelper.AddSoftCurrency(win, CurrencyDispatcher.DEFAULT, false, CountDownSeconds));
+      engine.OnCollect.Dispatch();
+      yield return Wait.Seconds(.3);
+    }
+    engine.ListaBot.ShowWin(0, true, CountDownSeconds);
+    IsFinished = true;
+  }
+}

@@ -1,0 +1,43 @@
+using Morvane.Game.Slots.Engine.Modules;
+using Morvane.Game.Slots.Engine.Reels;
+
+namespace Morvane.Game.Slots.Engine.States;
+
+/// <summary>The reels run until the last of them has come to its result.</summary>
+public sealed class SpinningState : SlotState {
+  private readonly ReelPlanner planner;
+  private int finishedCount;
+
+  public SpinningState(MasterEngine engine, FeatureGame? featureGame, Collecting? collecting) : base(engine) {
+    planner = new(engine, featureGame, collecting);
+    for (int reel = 0; reel < engine.Cylinders.Count; reel++) engine.Cylinders[reel].Init(engine, this, reel, OnCylinderSpinComplete);
+    engine.Cylinders[0].CylinderItems[0].LoadPictures();
+    planner.ShowLosingGrid();
+  }
+
+  /// <summary>Some symbol fills several cells; then the strips can't be cut short.</summary>
+  public bool IsAnySymbolStackable => planner.IsAnySymbolStackable;
+
+  protected override void OnEnter() {
+    finishedCount = 0;
+    planner.PlanSpin(engine.LastPrototype!);
+    for (int reel = 0; reel < engine.Cylinders.Count; reel++) engine.Cylinders[reel].Rotate(planner.SpinningSetup[reel].Speed);
+    engine.IsSpinning = true;
+  }
+
+  protected override void OnExit() {
+    engine.RefreshTimeScale(false);
+    engine.IsSpinning = false;
+  }
+
+  protected override void OnSpinPressed() {
+    if (CheckDisableAutoSpin()) return;
+    foreach (var cylinder in engine.Cylinders) cylinder.Stop(planner.SpinningSetup.SkipType);
+  }
+
+  private void OnCylinderSpinComplete(DefaultCylinder cylinder) {
+    finishedCount++;
+    IsFinished = finishedCount == engine.Cylinders.Count;
+    engine.OnCylinderStop.Dispatch(IsFinished);
+  }
+}

@@ -1,0 +1,187 @@
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Effects;
+using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.Outcome;
+using UIImage = Morvane.Engine.UI.Image;
+
+namespace Morvane.Game.Slots.Engine.Symbols;
+
+/// <summary>
+/// One symbol on a reel. The machine's layout says in lists how each symbol looks, moves and sounds on each occasion; the entry
+/// that fits best is taken, one for the very symbol before one for all.
+/// </summary>
+public sealed partial class DefaultCylinderItem : Component {
+  public const float DefaultJokerMultiplier = 1;
+  public const int AllSymbolType = -1;
+
+  /// <summary>Above the win lines, which lie above the reels.</summary>
+  private const int OrderWhileWinning = 1000;
+
+  public SceneObject Image;
+  public List<SymbolGraphics> DefaultImages = [];
+  public List<CylinderItemAnimData> AnimObjects = [];
+  public List<CylinderItemDisplayData> DisplayObjects = [];
+  public List<CylinderItemSoundData> AllSoundData = [];
+
+  /// <summary>Takes the colour of the line to which the symbol belongs.</summary>
+  public List<UIImage> ChangeColorByLineImages = [];
+
+  private readonly List<SceneObject> _animationObjects = [];
+  private UIImage _imageRenderer;
+  private float _imageScale;
+  private List<IAnimToolCylinder> _configurable;
+  private ModuleType _currentModuleType;
+  private bool _isAnimated, _isRolling;
+
+  public int Type { get; private set; }
+  public bool IsStatic { get; private set; }
+
+  /// <summary>A symbol that rushes past is drawn blurred along its way.</summary>
+  public bool IsRolling {
+    get => _isRolling;
+    set {
+      if (_isRolling == value) return;
+      _isRolling = value;
+      ShowSprite();
+    }
+  }
+
+  protected override void OnCreate() {
+    _imageRenderer = Image.Get<UIImage>()!;
+    _imageScale = Image.Size.X / Object.Size.X;
+    _configurable = Object.AllInChildren<IAnimToolCylinder>(inactive: true);
+    _animationObjects.AddRange(Object.Children);
+    StopAll();
+  }
+
+  /// <summary>Has all symbols painted, still and rolling, before a reel shows them.</summary>
+  public void LoadPictures() => Pictures.Load(DefaultImages.SelectMany(graphics => new[] { graphics.Sprite.Name, graphics.RollingSprite.Name }));
+
+  public void SetType(int type) => SetType(type, _currentModuleType);
+
+  public void SetType(int type, ModuleType module) {
+    _currentModuleType = module;
+    StopAnimation();
+    Type = type;
+    ShowSprite();
+    if (GetDisplaySettingsFinal(type) is not { } display) return;
+    _imageRenderer.Enabled = display.DefaultImageEnabled;
+    SetActivateAnimObjects(true, display);
+    _isAnimated = true;
+  }
+
+  public void SetActive(bool active) => Object.Active = active;
+
+  public void SetIsStatic(bool isStatic) => IsStatic = isStatic;
+
+  public Picture? GetDefaultSprite(int symbolType) => Graphics(symbolType)?.Sprite;
+
+  public void PreAnimate(WinLineVo winLineVo) =>
+    Animate(GetAnimSettingsFinal(winLineVo._betWinMultiplier, Type, winLineVo._jokerMultiplier, CylinderItemAnimData.AnimType.PreAnim));
+
+  /// <summary>Shows that the symbol is part of a win, the later the further right it stands on the line.</summary>
+  public void Animate(WinLineVo winLineVo, int itemOrder, Color lineColor) {
+    foreach (var image in ChangeColorByLineImages) image.Color = lineColor;
+    StopAnimationSo();
+    var entry = GetAnimSettingsFinal(winLineVo._betWinMultiplier, Type, winLineVo._jokerMultiplier, CylinderItemAnimData.AnimType.Normal);
+    if (entry is { Repeats: >= 1 }) AnimateLater(entry, itemOrder * entry.Delay);
+  }
+
+  /// <summary>For machine modules: animates the symbol after a delay, and returns how long that takes without it.</summary>
+  public float Animate(float customMultiplier, float delay) {
+    StopAnimationSo();
+    if (GetAnimSettingsFinal(customMultiplier, Type, DefaultJokerMultiplier, CylinderItemAnimData.AnimType.Normal) is not { } entry) return 0;
+    AnimateLater(entry, entry.Delay + delay);
+    return entry.Delay + entry.Duration;
+  }
+
+  public float GetAnimationDuration(WinLineVo winLine) {
+    if (winLine._winningPositions.Count == 0) return 0;
+    var entry = GetAnimSettingsFinal(winLine._betWinMultiplier, winLine._symbolType, winLine._jokerMultiplier, CylinderItemAnimData.AnimType.Normal);
+    return entry is null ? 0 : entry.Duration + entry.Delay * winLine._winningPositions.Count;
+  }
+
+  public float GetAnimationDuration(int itemsCount, float customMultiplier, float delay) =>
+    GetAnimSettingsFinal(customMultiplier, Type, DefaultJokerMultiplier, CylinderItemAnimData.AnimType.Normal) is { } entry
+      ? entry.Duration + (entry.Delay + delay) * itemsCount : 0;
+
+  /// <summary>Lets the symbol step back while others win.</summary>
+  public void SetIsDisabled(bool isDisabled, float totalMultiplier) {
+    if (!isDisabled) StopAnimationSo();
+    else if (GetAnimSettingsFinal(totalMultiplier, AllSymbolType, DefaultJokerMultiplier, CylinderItemAnimData.AnimType.NonWin) is { } entry) AnimateSo(entry);
+  }
+
+  public void ResetAnimation() => SetType(Type, _currentModuleType);
+
+  /// <param name="itemsCount">How many symbols take part; for climbing sounds, the number of the line.</param>
+  public void PlayAudio(int itemsCount, int symbolType, CylinderItemSoundData.SoundType soundType, Action<AudioData>? onPlayed = null) {
+    bool climbs = soundType == CylinderItemSoundData.SoundType.OnWinLineArrayIncremental;
+    if (GetSoundSettingsFinal(climbs ? 1 : itemsCount, symbolType, soundType) is not { Sounds: { Count: > 0 } sounds }) return;
+    if (climbs) SoundModelNew.Instance.Play(sounds[Math.Min(sounds.Count - 1, itemsCount)].Id);
+    else if (soundType == CylinderItemSoundData.SoundType.NormalRandom) SoundModelNew.Instance.Play(sounds[Randomizer.Range(0, sounds.Count)].Id);
+    else foreach (var sound in sounds) SoundModelNew.Instance.Play(sound.Id, onPlayed);
+  }
+
+  private void AnimateLater(CylinderItemAnimData entry, float seconds) {
+    _isAnimated = true;
+    Object.Order = OrderWhileWinning;
+    if (seconds <= 0) Animate(entry);
+    else Tweens.Pause(seconds, this).OnComplete(() => Animate(entry));
+  }
+
+  private void Animate(CylinderItemAnimData? entry) {
+    if (entry is null) return;
+    _isAnimated = true;
+    _imageRenderer.Enabled = entry.DefaultImageEnabled;
+    if (GetDisplaySettingsFinal(Type) is { } display) SetActivateAnimObjects(entry.DefaultImageEnabled, display);
+    foreach (var animation in entry.Animations)
+      if (animation.ActivateObject is { } part && part != null) part.Active = true;
+    if (entry.DefaultImageEnabled) AnimateSo(entry);
+  }
+
+  private void AnimateSo(CylinderItemAnimData entry) {
+    _isAnimated = true;
+    foreach (var settings in entry.AnimateDefaultSo)
+      foreach (var effect in _configurable)
+        if (settings.PlayAnim is { } asset && effect.SetConfig(asset)) effect.Enable(true);
+  }
+
+  private void StopAnimation() {
+    if (_isAnimated) StopAll();
+  }
+
+  private void StopAll() {
+    _isAnimated = false;
+    ShowSprite();
+    StopAnimationSo();
+    foreach (var part in _animationObjects) part.Active = ReferenceEquals(part, Image);
+    Tweens.Kill(this);
+    Object.Order = 0;
+  }
+
+  private void StopAnimationSo() {
+    foreach (var effect in _configurable) effect.Enable(false);
+  }
+
+  private void ShowSprite() {
+    var sprite = Graphics(Type) is { } graphics ? _isRolling ? graphics.RollingSprite : graphics.Sprite : null;
+    _imageRenderer.Picture = sprite;
+    _imageRenderer.Enabled = sprite is not null;
+    if (sprite is not null) Image.Size = sprite.Size * _imageScale;
+  }
+
+  private SymbolGraphics? Graphics(int symbolType) {
+    foreach (var graphics in DefaultImages)
+      if (graphics.Type == symbolType) return graphics;
+    return null;
+  }
+
+  private static void SetActivateAnimObjects(bool active, CylinderItemDisplayData settings) {
+    foreach (var display in settings.Displays)
+      if (display.ActivateObject is { } part && part != null) part.Active = active;
+  }
+}

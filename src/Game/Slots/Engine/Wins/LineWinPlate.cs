@@ -1,0 +1,43 @@
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.Outcome;
+
+namespace Morvane.Game.Slots.Engine.Wins;
+
+/// <summary>Writes the amount of a win over the losing symbol that is nearest to it.</summary>
+public sealed class LineWinPlate : Component {
+  private const int Order = 1001;
+
+  public Label AmountText;
+
+  public void Show(MasterEngine engine, WinLineVo line, long amount) {
+    if (amount <= 0 || line._winningPositions.Count == 0 || FreeCell(engine, line._winningPositions) is not { } cell) return;
+    var at = engine.GetValecItemScript(cell).Object.Position;
+    Object.Active = true;
+    Object.Order = Order;
+    Object.Position = at;
+    AmountText.Text = $"+{amount:#,##0}";
+    Tweens.Kill(Object);
+    Object.LocalScale = System.Numerics.Vector3.One;
+    Object.ScaleFrom(.4f, .25).Ease(Eases.OutBack).Named(MasterEngine.TweensId);
+  }
+
+  public void Hide() => Object.Active = false;
+
+  protected override void OnCreate() => Hide();
+
+  private static Vector2IntSer? FreeCell(MasterEngine engine, List<Vector2IntSer> winning) {
+    float middleX = (float)winning.Average(cell => cell.x), middleY = (float)winning.Average(cell => cell.y), nearest = float.MaxValue;
+    Vector2IntSer? free = null;
+    var size = engine.SlotData.SlotStettings.Size;
+    for (int x = 0; x < size.x; x++)
+      for (int y = 0; y < size.y; y++) {
+        float distance = (x - middleX) * (x - middleX) + (y - middleY) * (y - middleY);
+        if (distance >= nearest || winning.Contains(new(x, y))) continue;
+        (nearest, free) = (distance, new(x, y));
+      }
+    return free;
+  }
+}

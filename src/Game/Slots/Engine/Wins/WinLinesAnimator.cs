@@ -1,0 +1,134 @@
+using System.Collections;
+using System.Numerics;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Data;
+using Morvane.Game.Slots.Engine.States;
+using Morvane.Game.Slots.Engine.Symbols;
+using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.Outcome;
+
+namespace Morvane.Game.Slots.Engine.Wins;
+
+/// <summary>Presents the wins of a spin: a big one is celebrated first, then each line is shown once while the amount climbs.</summary>
+public sealed class WinLinesAnimator(MasterEngine engine) {
+  private const float CountSeconds = .4f;
+  private const double PreludeSeconds = 2.1, DimSeconds = .2;
+  private const int LineOrder = 999;
+  private static readonly Color ScatterColor = new(1, 0.92156863f, 0.015686275f);
+
+  private readonly Vector3[] points = new Vector3[16];
+  private decimal currentWin;
+  private List<WinLineVo> winLines = [];
+  private Routine? coroutine;
+  private Action? onAnimationStart, onComplete;
+
+  /// <param name="currentWin">What the win field shows already.</param>
+  /// <param name="winLines">Not copied: it must stay as it is for as long as the presentation runs.</param>
+  /// <param name="onAnimationStart">Told when the lines begin, after a celebration.</param>
+  public void CalculateWin(long currentWin, List<WinLineVo> winLines, EWinPopup popup, Action? onAnimationStart, Action? onComplete) {
+    (this.currentWin, this.winLines, this.onAnimationStart, this.onComplete) = (currentWin, winLines, onAnimationStart, onComplete);
+    coroutine = engine.Coroutines.StartRoutine(Animate(popup));
+  }
+
+  /// <summary>Goes to the end at once.</summary>
+  public void Skip() {
+    if (coroutine is not { IsDone: false }) return;
+    var complete = onComplete;
+    StopAndClear();
+    complete?.Invoke();
+  }
+
+  /// <summary>Ends the presentation without telling who waits for it.</summary>
+  public void StopAndClear() {
+    if (coroutine is not { IsDone: false } running) return;
+    engine.ListaBot.ShowWin(engine.CurrentWin, false, 0);
+    running.Stop();
+    ShowWinCombinationsComplete();
+  }
+
+  private IEnumerator Animate(EWinPopup popup) {
+    if (popup != EWinPopup.None) {
+      MachineShake.Play(engine.Object);
+      ShowBigWinAnimationsOnItems();
+      yield return Wait.Seconds(PreludeSeconds);
+    }
+    onAnimationStart?.Invoke();
+    DimLosers();
+    yield return Wait.Seconds(DimSeconds);
+    for (int i = 0; i < winLines.Count; i++) {
+      AnimateWinLine(i);
+      yield return Wait.Seconds(GetAnimateWinLineDuration(winLines[i]));
+    }
+    ShowWinCombinationsComplete();
+    onComplete?.Invoke();
+  }
+
+  private void ShowBigWinAnimationsOnItems() {
+    foreach (var line in winLines)
+      foreach (var position in line._winningPositions) engine.GetValecItemScript(position).PreAnimate(line);
+    if (winLines is [{ _winningPositions: [var place, ..] } first, ..])
+      engine.GetValecItemScript(place).PlayAudio(first._winningPositions.Count, first._symbolType, CylinderItemSoundData.SoundType.PreAnim);
+    SoundModelNew.Instance.Play(engine.Audio.BigWinPreAnim.Id);
+  }
+
+  private void DimLosers() {
+    if (winLines.Count == 0) return;
+    foreach (var cylinder in engine.Cylinders)
+      foreach (var item in cylinder.CylinderItems) item.SetIsDisabled(true, engine.TotalWinMultiplier);
+    foreach (var line in winLines)
+      foreach (var position in line._winningPositions) engine.GetValecItemScript(position).SetIsDisabled(false, -1);
+  }
+
+  private float GetAnimateWinLineDuration(WinLineVo line) =>
+    line._winningPositions.Count == 0 ? 0 : engine.GetValecItemScript(line._winningPositions[0]).GetAnimationDuration(line);
+
+  private void AnimateWinLine(int number) {
+    ClearWinLines();
+    var line = winLines[number];
+    var color = line._lineNumber >= 0 ? engine.Lines[line._lineNumber].Color : ScatterColor;
+    for (int order = 0; order < line._winningPositions.Count; order++) {
+      var item = engine.GetValecItemScript(line._winningPositions[order]);
+      item.Animate(line, order, color);
+      if (order > 0) continue;
+      item.PlayAudio(line._winningPositions.Count, line._symbolType, CylinderItemSoundData.SoundType.Normal);
+      item.PlayAudio(line._winningPositions.Count, line._symbolType, CylinderItemSoundData.SoundType.NormalRandom);
+      item.PlayAudio(number, line._symbolType, CylinderItemSoundData.SoundType.OnWinLineArrayIncremental);
+    }
+    if (line._lineNumber >= 0 && !IsScatter(line._symbolType)) DrawLine(engine.Lines[line._lineNumber]);
+    if (engine.LineWinPlate is { } plate) plate.Show(engine, line, WinAmount.Coins(engine.Bet, line._betWinMultiplier));
+    currentWin += engine.Bet * (decimal)line._betWinMultiplier;
+    engine.ListaBot.ShowWin((long)currentWin, true, CountSeconds);
+    engine.ListaBot.AnimationWinPlay(number, winLines.Count, engine.TotalWinMultiplier);
+  }
+
+  private bool IsScatter(int symbolType) =>
+    engine.SlotData.SymbolPayTables.Find(row => row.ItemType == symbolType)?.IsType(ESymbolType.Scatter) == true;
+
+  /// <summary>Through the middles of the symbols, and half a symbol farther at both ends.</summary>
+  private void DrawLine(LineDefinitionVo line) {
+    int reels = engine.Cylinders.Count;
+    for (int reel = 0; reel < reels; reel++) points[reel + 1] = engine.GetValecItemScript(new(reel, line.Path[reel])).Object.Position;
+    var half = new Vector3(engine._itemWidth * .5f * engine.Object.WorldScale.X, 0, 0);
+    points[0] = points[1] - half;
+    points[reels + 1] = points[reels] + half;
+    engine.HighlightLine.AddLine(points.AsSpan(0, reels + 2), line.Color, LineOrder);
+  }
+
+  private void ClearWinLines() {
+    foreach (var line in winLines)
+      foreach (var position in line._winningPositions) engine.GetValecItemScript(position).ResetAnimation();
+    engine.HighlightLine.ClearLines();
+    engine.LineWinPlate?.Hide();
+  }
+
+  private void ShowWinCombinationsComplete() {
+    engine.ListaBot.AnimationWinStop();
+    engine.IsCountingWin = false;
+    engine.RefreshTimeScale(false);
+    ClearWinLines();
+    foreach (var cylinder in engine.Cylinders)
+      foreach (var item in cylinder.CylinderItems) item.SetIsDisabled(false, -1);
+  }
+}
