@@ -23,8 +23,8 @@ sealed class Machine(MachineDefinition definition) {
       Size = definition.Size, LineDefinition = definition.Lines, RemoveDuplicateWinLines = definition.DropInnerWins,
       WantedMulitpliers = [.. Multipliers().Select(entry => entry.Multiplier).Where(multiplier => multiplier > 0)],
     });
-    if (definition.FeatureRecord() is { } feature) Save(WinPrototypes.FeatureGame, feature);
-    if (definition.CollectingRecord() is { } collecting) Save(WinPrototypes.Collecting, collecting);
+    Save(WinPrototypes.FeatureGame, definition.FeatureRecord() ?? new());
+    Save(WinPrototypes.Collecting, definition.CollectingRecord() ?? new());
     Console.WriteLine($"{definition.DataId}: {wins.Count} + {moreWins.Count} winning, {losses.Count} + {moreLosses.Count} losing grids");
 
     void Save(string name, object record) => File.WriteAllBytes(Path.Combine(folder, name), RecordFile.Encode(record));

@@ -1,5 +1,4 @@
 using Morvane.Engine.Content;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 
@@ -16,7 +15,7 @@ public class MachineDataTests {
     var data = prototypes.SlotsData[dataId];
     var size = data.SlotStettings.Size;
     var lines = LineDefinitions.GetLineDefinition(data.SlotStettings.LineDefinition, size.x);
-    var symbols = prototypes.GetGraphicsData(dataId)!.Symbols.Data;
+    var symbols = data.Graphics.Symbols.Data;
     var wins = new List<WinLineVo>();
 
     var all = List(WinPrototypes.WinData).Concat(List(WinPrototypes.WinDataToLoad)).ToList();
@@ -62,8 +61,10 @@ public class MachineDataTests {
   [InlineData("Books6")]
   public void Free_spins_of_the_books_can_be_planned(string dataId) {
     var data = Load(dataId);
-    var books = (BooksFeatureGameData)data.FeatureGameData;
-    Assert.True(Randomizer.RandomWithProbability(books.GetFeatureMultipliersProbabilityItems()).Value >= 15);
+    for (int i = 0; i < 100; i++) {
+      var start = WinPrototypes.Instance.GetPrototype(-1, dataId)!;
+      Assert.True(data.IsStartingPrototype(start) && start.BetWinMultiplier < start.GetParameter(PrototypeConsts.FeatureMultiplier) - 10);
+    }
     var starts = data.WinPrototypes.FindAll(data.IsStartingPrototype);
     foreach (var row in data.SymbolPayTables.Where(row => row.IsType(ESymbolType.Classic))) {
       Assert.True(starts.Count(grid => grid.GetParameter(row.ItemType) == 0) >= 10, $"few starts without {row.ItemType}");

@@ -9,8 +9,9 @@ public sealed class SlotData {
   public required List<SymbolPayTable> SymbolPayTables;
   public required List<WinPrototypeVo> WinPrototypes;
   public required List<WinPrototypeVo> LosePrototypes;
-  public FeatureGameData FeatureGameData = new();
-  public CollectingData CollectingData = new();
+  public required FeatureGameData FeatureGameData;
+  public required CollectingData CollectingData;
+  public required SlotGraphicsSo Graphics;
 
   /// <summary>What the brain draws from; absent for a machine without tables, on which every spin loses.</summary>
   public List<WinExpectationVo>? WinExpectations;

@@ -27,16 +27,13 @@ public sealed class WinPrototypes {
   public WinPrototypes() => Instance = this;
 
   /// <summary>Makes a machine ready to play. More grids for variety arrive later by themselves.</summary>
-  /// <exception cref="InvalidDataException">The machine's data is missing or damaged; nothing has changed.</exception>
+  /// <exception cref="InvalidDataException">A file of the machine is missing or damaged; nothing has changed, and a later try may succeed.</exception>
   public void InitWinData(string dataId) {
-    if (!SlotsData.ContainsKey(dataId)) Register(dataId, Read(dataId));
-  }
-
-  /// <summary>As <see cref="InitWinData"/>, but the files are read beside the game while it runs on.</summary>
-  public async Task InitWinDataAsync(string dataId) {
     if (SlotsData.ContainsKey(dataId)) return;
-    var data = await Background.Run(() => Read(dataId));
-    if (!SlotsData.ContainsKey(dataId)) Register(dataId, data);
+    SlotData data = Read(dataId);
+    SlotsData.Add(dataId, data);
+    _ = LoadDataAsync(data.WinPrototypes, GetSaveName(dataId, WinDataToLoad));
+    _ = LoadDataAsync(data.LosePrototypes, GetSaveName(dataId, LoseDataToLoad));
   }
 
   /// <summary>A grid that pays so many bets; any losing one for 0.</summary>
@@ -58,7 +55,7 @@ public sealed class WinPrototypes {
   public WinPrototypeVo GetRandomLoosePrototype(string dataId) => Pick(SlotsData[dataId].LosePrototypes);
 
   /// <summary>The symbols of the machine's reels.</summary>
-  public SlotGraphicsSo? GetGraphicsData(string dataId) => LoadData<SlotGraphicsSo>(GetSaveName(dataId, GraphicsData));
+  public SlotGraphicsSo GetGraphicsData(string dataId) => SlotsData[dataId].Graphics;
 
   /// <summary>Where a machine's file lies, seen from the folder of all machines.</summary>
   public static string GetSaveName(string dataId, string fileName) => $"{dataId[(dataId.LastIndexOf('/') + 1)..]}/{fileName}";
@@ -94,25 +91,25 @@ public sealed class WinPrototypes {
 
   private SlotData Read(string dataId) {
     return new() {
-      SlotStettings = Required<SlotSettings>(SlotSettings),
-      SymbolPayTables = Required<List<SymbolPayTable>>(PayTable),
-      WinPrototypes = Required<List<WinPrototypeVo>>(WinData),
-      LosePrototypes = Required<List<WinPrototypeVo>>(LoseData),
-      FeatureGameData = LoadData<FeatureGameData>(GetSaveName(dataId, FeatureGame)) ?? new(),
-      CollectingData = LoadData<CollectingData>(GetSaveName(dataId, Collecting)) ?? new(),
+      SlotStettings = Load<SlotSettings>(SlotSettings),
+      SymbolPayTables = Load<List<SymbolPayTable>>(PayTable),
+      WinPrototypes = Load<List<WinPrototypeVo>>(WinData),
+      LosePrototypes = Load<List<WinPrototypeVo>>(LoseData),
+      FeatureGameData = Load<FeatureGameData>(FeatureGame),
+      CollectingData = Load<CollectingData>(Collecting),
+      Graphics = Load<SlotGraphicsSo>(GraphicsData),
       WinExpectations = winExcepectations.GetValueOrDefault(dataId),
     };
 
-    T Required<T>(string fileName) where T : class {
+    T Load<T>(string fileName) where T : class {
       string path = GetSaveName(dataId, fileName);
-      return LoadData<T>(path) ?? throw new InvalidDataException($"the machine file {path} is missing");
+      try {
+        if (LoadData<T>(path) is { } record) return record;
+      } catch (Exception error) {
+        throw new InvalidDataException($"the machine file {path} can't be read", error);
+      }
+      throw new InvalidDataException($"the machine file {path} is missing");
     }
-  }
-
-  private void Register(string dataId, SlotData data) {
-    SlotsData.Add(dataId, data);
-    _ = LoadDataAsync(data.WinPrototypes, GetSaveName(dataId, WinDataToLoad));
-    _ = LoadDataAsync(data.LosePrototypes, GetSaveName(dataId, LoseDataToLoad));
   }
 
   private static async Task LoadDataAsync(List<WinPrototypeVo> grids, string path) {
