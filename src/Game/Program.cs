@@ -9,13 +9,14 @@ try {
   return 2;
 }
 
-try {
-  var play = options.Play is { } file ? new PlayRunner(file) : null;
-  if (options.HasWindow) GameScreen.Run(options, play);
-  else GameRun.Follow(options, play!);
-  if (play?.Failure is not { } failure) return 0;
-  Console.Error.WriteLine(failure);
-} catch (UnauthorizedAccessException error) {
-  Console.Error.WriteLine($"The game can't keep its data in {options.DataFolder}: {error.Message} Choose another folder with --data.");
+if (options.ProblemWithDataFolder() is { } problem) {
+  Console.Error.WriteLine($"The game can't keep its data in {options.DataFolder} ({problem}). Choose another folder with --data.");
+  return 1;
 }
+
+var play = options.Play is { } file ? new PlayRunner(file) : null;
+if (options.HasWindow) GameScreen.Run(options, play);
+else GameRun.Follow(options, play!);
+if (play?.Failure is not { } failure) return 0;
+Console.Error.WriteLine(failure);
 return 1;

@@ -8,12 +8,13 @@ internal static class RandomDraws {
   private const int Threads = 8, Draws = 20_000_000;
 
   public static void Print() {
-    Console.WriteLine($"draws of {Threads} threads at once, million a second:");
-    Console.WriteLine($"  Randomizer.Range     {Measure(() => Randomizer.Range(0, 1000)),8:0}");
-    Console.WriteLine($"  Random.Shared.Next   {Measure(() => Random.Shared.Next(0, 1000)),8:0}");
-    Console.WriteLine($"  Randomizer.Value     {Measure(() => (int)Randomizer.Value()),8:0}");
-    Console.WriteLine($"  Random.NextSingle    {Measure(() => (int)Random.Shared.NextSingle()),8:0}");
+    Print("draws: Randomizer.Range", () => Randomizer.Range(0, 1000));
+    Print("draws: Random.Shared.Next", () => Random.Shared.Next(0, 1000));
+    Print("draws: Randomizer.Value", () => (int)Randomizer.Value());
+    Print("draws: Random.Shared.NextSingle", () => (int)Random.Shared.NextSingle());
   }
+
+  private static void Print(string name, Func<int> draw) => Figure.Print(name, Measure(draw), "million/s on 8 threads");
 
   private static double Measure(Func<int> draw) {
     for (int i = 0; i < 1_000_000; i++) draw();

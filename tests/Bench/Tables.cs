@@ -12,6 +12,6 @@ public static class Tables {
     long start = Stopwatch.GetTimestamp();
     foreach (Type holder in new[] { typeof(AllDefinitions), typeof(SlotsFactory), typeof(BuildingCatalogue) })
       RuntimeHelpers.RunClassConstructor(holder.TypeHandle);
-    Console.WriteLine($"tables_built {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
+    Figure.Print("all tables built", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms");
   }
 }

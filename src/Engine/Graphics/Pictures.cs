@@ -37,6 +37,20 @@ public static class Pictures {
     _watcher.Renamed += (_, file) => Changed.Enqueue(file.Name ?? "");
   }
 
+  /// <summary>Paints a picture once, small and for nobody, to find mistakes in its file. Any thread may ask.</summary>
+  public static string? MistakeIn(string name) {
+    try {
+      var painting = new Painting(new Picture(name, PictureFile.Find(name).Size), scale: .25f);
+      painting.Paint();
+      if (painting.Error is { } error) return error.Message;
+      bool isEmpty = painting.Bitmap!.GetPixelSpan().IndexOfAnyExcept((byte)0) < 0;
+      painting.FreeBitmap();
+      return isEmpty ? "it shows nothing" : null;
+    } catch (Exception error) {
+      return error.Message;
+    }
+  }
+
   internal static void Open(Painter painter) => _painter = painter;
 
   /// <summary>Has the picture painted if it isn't yet, and tells whether it can be shown.</summary>

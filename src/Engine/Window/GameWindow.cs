@@ -47,6 +47,7 @@ public sealed class GameWindow : IDisposable {
   /// <summary>Runs the game until the window is closed.</summary>
   public void Run(Action update, Action<IPainter> draw) {
     double last = Raylib.GetTime(), behind = 0, next = last;
+    _isClosing = false;
     while (!_isClosing) {
       if (Raylib.WindowShouldClose()) {
         _isClosing = true;

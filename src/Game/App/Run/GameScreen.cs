@@ -16,7 +16,6 @@ public static class GameScreen {
 
   /// <summary>Runs until the player closes the window, or until the play is over.</summary>
   public static void Run(RunOptions options, PlayRunner? play) {
-    Directory.CreateDirectory(options.DataFolder);
     string placeFile = Path.Combine(options.DataFolder, "window.json");
     var place = options.Size is { } size ? new((int)size.X, (int)size.Y, IsFullScreen: false) : Remembered(placeFile);
 

@@ -39,6 +39,19 @@ public sealed record RunOptions {
     return options;
   }
 
+  /// <summary>Makes the data folder and tells what is wrong with it, if anything: without it no win could be kept.</summary>
+  public string? ProblemWithDataFolder() {
+    string probe = Path.Combine(DataFolder, "probe");
+    try {
+      Directory.CreateDirectory(DataFolder);
+      File.WriteAllText(probe, "");
+      File.Delete(probe);
+      return null;
+    } catch (Exception error) when (error is IOException or UnauthorizedAccessException) {
+      return error.Message;
+    }
+  }
+
   private static Vector2 ReadSize(string text) =>
     text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w >= 320 && h >= 200
       ? new(w, h) : throw new ArgumentException($"'{text}' is no size such as 1280x720");

@@ -1,0 +1,41 @@
+using System.Text.Json.Nodes;
+using Morvane.Engine;
+using Morvane.Engine.Audio;
+using Morvane.Engine.Content;
+using Morvane.Engine.Scene;
+
+namespace Morvane.Tests.Game;
+
+/// <summary>All that the game ships is read once, with the game's own readers.</summary>
+public sealed class ContentTests : IDisposable {
+  private readonly List<string> _faults = [];
+
+  public ContentTests() {
+    World.Start(DateTime.UnixEpoch);
+    System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(typeof(Morvane.Game.App.Run.GameRun).Module.ModuleHandle);
+    Faults.Sink = (error, where) => _faults.Add($"{where}: {error.Message}");
+  }
+
+  public void Dispose() {
+    Faults.Sink = null;
+    World.Stop();
+  }
+
+  [Fact]
+  public void Every_layout_can_be_built() {
+    string folder = ContentFolder.Path("layouts");
+    foreach (string file in Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories)) {
+      try { Layouts.Build(Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/')); }
+      catch (ContentException error) { _faults.Add(error.Message); }
+    }
+    Assert.Empty(_faults);
+  }
+
+  [Fact]
+  public void Every_sound_of_the_catalogue_can_be_played() {
+    var sounds = JsonNode.Parse(File.ReadAllText(ContentFolder.Path("sounds/catalogue.json")))!["sounds"]!.AsArray();
+    foreach (var sound in sounds) AudioDevice.LengthOf((string)sound!["file"]!);
+    Assert.NotEmpty(sounds);
+    Assert.Empty(_faults);
+  }
+}
