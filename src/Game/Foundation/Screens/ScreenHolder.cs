@@ -93,6 +93,13 @@ public sealed class ScreenHolder : Component {
     if (item.Screen != null) item.Screen.Object.Destroy();
   }
 
+  /// <summary>Lets go of a screen as it stands: it is drawn above the next one until it ends itself.</summary>
+  public void Release<T>() where T : ScreenView {
+    if (GetScreenById<T>() is not { } item) return;
+    _screens.Remove(item);
+    if (_currentScreenItem == item) _currentScreenItem = null;
+  }
+
   /// <param name="forceClose">Closes also a popup that doesn't want to.</param>
   public void CloseLastPopup(bool forceClose = false) {
     if (_openedPopups.Count > 0) {

@@ -16,6 +16,8 @@ public static class CrashProtection {
   public static void SaveSpin(UserProfileVo profile, long currentWin) {
     // The number already rules out a win that was credited. To clear it now could lose it: the profile may not be written yet.
     if (currentWin <= 0 && _saved.n != profile.LastCreditedWin + 1) return;
+    // A crash would give back the bet together with the win, were the bet not off the stored balance first.
+    UserModel.Instance.SaveUserProfile();
     _saved = new() { c = profile.SoftCurrency, v = Math.Max(currentWin, 0), n = profile.LastCreditedWin + 1 };
     LocalStorage.Save(_saved, SpinFile);
   }
