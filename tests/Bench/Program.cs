@@ -3,6 +3,7 @@ using Morvane.Bench;
 // One line a figure: name, value, unit. Figures of frames need a screen, a virtual one will do.
 Tables.Print(); // first, in a fresh process
 RandomDraws.Print();
+Simulations.Print();
 Updates.Print();
 if (Frames.HaveScreen) {
   Starts.Print();

@@ -44,10 +44,10 @@ public class BrainTests {
     long half = ProfileHelper.GetExperienceNeedForNextLevel(level) / 2;
     var player = new UserProfileVo { PlayerLevel = level, ExperienceCurrentLevel = half - 500 };
 
-    Assert.Null(introduction.GetPrototype(499, "Sizzling", player));
-    Assert.Equal(expected, introduction.GetPrototype(500, "Sizzling", player)?.BetWinMultiplier);
-    Assert.Null(introduction.GetPrototype(500, "Sizzling", player));
+    Assert.Equal(0, introduction.GetMultiplier(499, "Sizzling", player));
+    Assert.Equal(expected, introduction.GetMultiplier(500, "Sizzling", player));
+    Assert.Equal(0, introduction.GetMultiplier(500, "Sizzling", player));
     player.PlayerLevel = 4;
-    Assert.Null(introduction.GetPrototype(long.MaxValue / 2, "Sizzling", player));
+    Assert.Equal(0, introduction.GetMultiplier(long.MaxValue / 2, "Sizzling", player));
   }
 }

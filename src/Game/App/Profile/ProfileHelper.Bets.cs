@@ -31,11 +31,24 @@ public static partial class ProfileHelper {
     return GetBetListConfig(slotDefinitionId).FindAll(bet => bet >= limits.MinBet && bet <= limits.MaxBet);
   }
 
+  /// <summary>The bets above those of the level that are open to a player with so many coins, rising. The last one may be dearer than most.</summary>
+  public static List<long> GetSuperBets(int playerLevel, long currency, string slotDefinitionId) {
+    Economy economy = AllDefinitions.Economy;
+    long affordable = GetMaxBetByPlayerLevel(playerLevel, slotDefinitionId);
+    var bets = new List<long>();
+    if (playerLevel < economy.SUPERBET_UNLOCK_PLAYER_LEVEL) return bets;
+    foreach (long bet in GetBetListConfig(slotDefinitionId)) {
+      if (bet <= affordable) continue;
+      if (currency / affordable < economy.SUPERBET_UNLOCK_CREDIT_MULTIPLIER) break;
+      bets.Add(affordable = bet);
+    }
+    return bets;
+  }
+
   private static BetsConfigVo Limits(int playerLevel, string slotDefinitionId) {
     var rows = AllDefinitions.Economy.GetBetsConfigList(slotDefinitionId);
-    BetsConfigVo limits = rows[0];
-    foreach (BetsConfigVo row in rows)
-      if (row.Level <= playerLevel) limits = row;
-    return limits;
+    int row = rows.Count - 1;
+    while (row > 0 && rows[row].Level > playerLevel) row--;
+    return rows[row];
   }
 }

@@ -15,15 +15,19 @@ public sealed class SlotIntroduction {
   public static SlotIntroduction Instance => _instance ??= new();
 
   /// <summary>The grid of the great win, when it is due on this spin.</summary>
-  /// <param name="player">A simulated player; none for the one who plays.</param>
-  public WinPrototypeVo? GetPrototype(long bet, string prefabDataId, UserProfileVo? player = null) {
-    player ??= UserModel.Instance.UserProfileVo;
+  public WinPrototypeVo? GetPrototype(long bet, string prefabDataId) {
+    float multiplier = GetMultiplier(bet, prefabDataId, UserModel.Instance.UserProfileVo);
+    return multiplier > 0 ? WinPrototypes.Instance.GetRandomByWinMultiplier(multiplier, prefabDataId) : null;
+  }
+
+  /// <summary>What the great win pays, in bets, when it is due on this spin; otherwise 0.</summary>
+  public float GetMultiplier(long bet, string prefabDataId, UserProfileVo player) {
     int level = player.PlayerLevel;
     int desired = AllDefinitions.PlayerRideOld.BIGWIN_LEVELS.Contains(level) ? BigWin : AllDefinitions.PlayerRideOld.MEGAWIN_LEVELS.Contains(level) ? MegaWin : 0;
-    if (desired == 0 || _wonOn.Contains(level)) return null;
-    if (player.ExperienceCurrentLevel + ProfileHelper.GetRewardExperienceByBet(bet) < ProfileHelper.GetExperienceNeedForNextLevel(level) / 2) return null;
+    if (desired == 0 || _wonOn.Contains(level)) return 0;
+    if (player.ExperienceCurrentLevel + ProfileHelper.GetRewardExperienceByBet(bet) < ProfileHelper.GetExperienceNeedForNextLevel(level) / 2) return 0;
     _wonOn.Add(level);
-    return WinPrototypes.Instance.GetRandomByWinMultiplier(Nearest(desired, prefabDataId), prefabDataId);
+    return Nearest(desired, prefabDataId);
   }
 
   /// <summary>The win nearest to the desired one among those that the machine offers, of two equally near ones the higher.</summary>

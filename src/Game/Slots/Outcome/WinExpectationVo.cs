@@ -21,6 +21,7 @@ public sealed partial class WinExpectationVo(int brainType, int sampleCount, Lis
 
   /// <summary>The multiplier of one outcome, 0 up to <see cref="SampleCount"/>; 0 for a loss.</summary>
   public float GetMultiplier(int outcome) {
+    if (outcome >= MultiplierChanceList[^1].SumCount) return 0;
     foreach (var row in MultiplierChanceList)
       if (outcome < row.SumCount) return row.Multiplier;
     return 0;
