@@ -76,14 +76,14 @@ public sealed class TextBlock {
       }
       Rune.DecodeFromUtf16(text, out var rune, out int length);
       text = text[length..];
-      if (rune.Value == '\r') continue;
-      if (rune.Value == '\u202F') rune = new('\u2009'); // the fonts have no narrow no-break space
+      if (rune.Value == '\r' || !Substitutes.IsSeen(rune)) continue;
+      rune = Substitutes.For(rune);
       var face = Typeface.Get(tags.Weight);
       bool isBreak = rune.Value == '\n';
       ref var letter = ref NextLetter();
       letter = new() {
         Face = face, Size = tags.Size, Color = tags.Color,
-        Kind = isBreak ? LetterKind.Break : rune.Value is ' ' or '\u2009' ? LetterKind.Space : LetterKind.Glyph,
+        Kind = isBreak ? LetterKind.Break : rune.Value == ' ' ? LetterKind.Space : LetterKind.Glyph,
       };
       if (!isBreak) {
         letter.Glyph = face.Glyph(rune);

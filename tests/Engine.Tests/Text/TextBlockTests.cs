@@ -16,6 +16,7 @@ public class TextBlockTests {
   [InlineData("<size=20>A<b>B</size>C</b>", "ABC")]
   [InlineData("1 < 2 <3", "1 < 2 <3")]
   [InlineData("12\u202F345", "12\u2009345")]
+  [InlineData("\u061C-12\u066C345", "-12’345")]
   public void Tags_take_no_room(string tagged, string plain) => Assert.Equal(Lay(plain).Size, Lay(tagged).Size);
 
   [Fact]
@@ -39,6 +40,7 @@ public class TextBlockTests {
     Assert.Equal(Lay("COLLECT YOUR").Size.X, wrapped.Size.X, 3);
     var shrunk = Lay("COLLECT YOUR COINS", oneLine.Size.X / 2, TextFit.Shrink);
     Assert.Equal(oneLine.Size / 2, shrunk.Size);
+    Assert.Equal(Lay("12\u202F345").Size.X, Lay("WIN 12\u202F345", Lay("WIN 12").Size.X + 1).Size.X);
     Assert.Equal(3, Lay("WWWWWW", Lay("WW").Size.X + 1).LineCount);
   }
 

@@ -1,0 +1,90 @@
+using Morvane.Engine.Content;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Game.Foundation.Screens.Lists;
+
+namespace Morvane.Tests.Game.Foundation;
+
+public sealed class InfinityScrollViewTests : IDisposable {
+  private readonly DataFolder _data = new();
+  private readonly string _oldContent = ContentFolder.Root;
+  private readonly InfinityScrollView _list;
+
+  public sealed class Row : InfinityBaseItem;
+
+  public InfinityScrollViewTests() {
+    ContentFolder.Root = _data.Path;
+    Layouts.Reload();
+    Directory.CreateDirectory(ContentFolder.Path("layouts"));
+    File.WriteAllText(ContentFolder.Path("layouts/List.xml"), """
+      <Group is="ScrollView InfinityScrollView" size="200 250" Horizontal="no" Vertical="yes" itemSize="100" itemGenerate="4">
+        <Group id="Content" size="200 10"><Group id="prefab" template="yes" is="Row" size="200 100"/></Group>
+      </Group>
+      """);
+    World.Start(DateTime.UnixEpoch);
+    _list = Layouts.Create("List").Get<InfinityScrollView>()!;
+  }
+
+  public void Dispose() {
+    World.Stop();
+    ContentFolder.Root = _oldContent;
+    Layouts.Reload();
+    _data.Dispose();
+  }
+
+  private void ScrollTo(float y) {
+    _list.scrollRect.Content.At = new(0, 125 + y);
+    World.Update();
+  }
+
+  /// <summary>The rows with an object, each of them checked to stand where it belongs and to know what it shows.</summary>
+  private string Rows() {
+    var rows = Enumerable.Range(0, _list.totalNumberItem).Where(index => _list.GetItem(index) != null).ToList();
+    foreach (int index in rows) Assert.Equal((index, -100 * index - 50), (_list.GetItem<Row>(index)!.Index, _list.GetItem(index)!.At.Y));
+    return string.Join(' ', rows);
+  }
+
+  [Fact]
+  public void Four_rows_show_a_hundred() {
+    _list.Setup(100);
+    Assert.Equal("0 1 2 3", Rows());
+    var first = _list.GetItem(0);
+    ScrollTo(150);
+    Assert.Equal((1, "1 2 3 4"), (_list.GetCurrentIndex(), Rows()));
+    Assert.Same(first, _list.GetItem(4));
+    ScrollTo(4010);
+    Assert.Equal("40 41 42 43", Rows());
+    ScrollTo(9750);
+    Assert.Equal("96 97 98 99", Rows());
+    ScrollTo(90);
+    Assert.Equal("0 1 2 3", Rows());
+  }
+
+  [Fact]
+  public void A_shorter_list_leaves_no_rows_behind() {
+    _list.Setup(100);
+    ScrollTo(5000);
+    _list.Setup(3);
+    Assert.Equal((0, "0 1 2"), (_list.GetCurrentIndex(), Rows()));
+    Assert.Equal(3, _list.scrollRect.Content.Children.Count(row => row.ActiveInTree));
+    _list.Setup(-3);
+    Assert.DoesNotContain(_list.scrollRect.Content.Children, row => row.ActiveInTree);
+    _list.Setup(6);
+    Assert.Equal("0 1 2 3", Rows());
+  }
+
+  [Fact]
+  public void It_slides_to_a_row_and_ends_where_it_is_locked() {
+    _list.Setup(100);
+    bool arrived = false;
+    _list.SlideTo(30, 1, onCompleted: () => arrived = true);
+    while (Clock.Now < 1.1) World.Update();
+    Assert.True(arrived);
+    Assert.Equal((30, "30 31 32 33"), (_list.GetCurrentIndex(), Rows()));
+
+    _list.SetLockIndex(19);
+    while (Clock.Now < 4) World.Update();
+    Assert.Equal(17, _list.GetCurrentIndex());
+    Assert.Equal(0, _list.scrollRect.NormalizedY, .01f);
+  }
+}
