@@ -1,8 +1,8 @@
-using System.Buffers.Binary;
 using System.Globalization;
 using System.Numerics;
 using System.Xml;
 using Morvane.Engine.Content;
+using SkiaSharp;
 
 namespace Morvane.Engine.Graphics;
 
@@ -21,9 +21,10 @@ internal readonly record struct PictureFile(string Path, Vector2 Size, float Sme
       var moving = still with { Smear = smear };
       return moving with { Size = still.Size + new Vector2(0, 2 * moving.Margin) };
     }
+    if (System.IO.Path.IsPathRooted(name)) return new(name, BitmapSize(name) / FileUnitsPerCanvasUnit);
     string svg = ContentFolder.Path($"art/{name}.svg"), png = ContentFolder.Path($"art/{name}.png");
     if (File.Exists(svg)) return new(svg, SvgSize(svg) / FileUnitsPerCanvasUnit);
-    if (File.Exists(png)) return new(png, PngSize(png) / FileUnitsPerCanvasUnit);
+    if (File.Exists(png)) return new(png, BitmapSize(png) / FileUnitsPerCanvasUnit);
     throw new FileNotFoundException($"There is no picture '{name}' ({svg})");
   }
 
@@ -35,11 +36,9 @@ internal readonly record struct PictureFile(string Path, Vector2 Size, float Sme
     throw new InvalidDataException($"{path}: no viewBox");
   }
 
-  private static Vector2 PngSize(string path) {
-    Span<byte> header = stackalloc byte[24];
-    using var file = File.OpenRead(path);
-    file.ReadExactly(header);
-    return new(BinaryPrimitives.ReadInt32BigEndian(header[16..]), BinaryPrimitives.ReadInt32BigEndian(header[20..]));
+  private static Vector2 BitmapSize(string path) {
+    using var image = SKCodec.Create(path) ?? throw new InvalidDataException($"{path} is no picture");
+    return new(image.Info.Width, image.Info.Height);
   }
 
   private static bool TryParse(string text, out float number) =>

@@ -4,7 +4,7 @@ using Morvane.Engine.Content;
 
 namespace Morvane.Engine.Graphics;
 
-/// <summary>All pictures under content/art by their names, such as "kit/panel".</summary>
+/// <summary>All pictures under content/art by their names, such as "kit/panel"; others by their full path.</summary>
 public static class Pictures {
   private static readonly Dictionary<string, Picture> Known = [];
   private static readonly ConcurrentQueue<string> Changed = [];
