@@ -45,6 +45,7 @@ public static class Pointer {
     while (Queue.TryDequeue(out var input)) {
       switch (input.Kind) {
         case InputKind.Key: Keys.Press(input.Key); break;
+        case InputKind.KeyRelease: Keys.Release(input.Key); break;
         case InputKind.Wheel: Turn(input.Amount); break;
         case InputKind.Move:
           moved |= Position != ToWorld(input.At);

@@ -139,6 +139,7 @@ public sealed class PlayRunner {
   private static IEnumerator Press(string key) {
     Pointer.Enqueue(new(InputKind.Key, Key: key));
     yield return null;
+    Pointer.Enqueue(new(InputKind.KeyRelease, Key: key));
   }
 
   private static IEnumerator Wait(double seconds) {

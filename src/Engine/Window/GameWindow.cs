@@ -20,6 +20,7 @@ public sealed class GameWindow : IDisposable {
   private WindowPlace _place;
   private Vector2 _pointer = new(-1);
   private string? _shot;
+  private readonly List<KeyboardKey> _heldKeys = [];
   private bool _isClosing;
 
   /// <param name="canvas">The size of the canvas that always fits into the window: pictures are painted for its scale.</param>
@@ -135,6 +136,11 @@ public sealed class GameWindow : IDisposable {
     if (Raylib.IsMouseButtonReleased(MouseButton.Left)) Pointer.Enqueue(new(InputKind.Release, at));
     if (Raylib.GetMouseWheelMove() is not 0 and float wheel) Pointer.Enqueue(new(InputKind.Wheel, at, wheel));
     for (int key; (key = Raylib.GetKeyPressed()) != 0;) Press((KeyboardKey)key, at);
+    for (int i = _heldKeys.Count - 1; i >= 0; i--) {
+      if (Raylib.IsKeyDown(_heldKeys[i])) continue;
+      Pointer.Enqueue(new(InputKind.KeyRelease, at, Key: NameOf(_heldKeys[i])));
+      _heldKeys.RemoveAt(i);
+    }
     for (int character; (character = Raylib.GetCharPressed()) != 0;)
       Pointer.Enqueue(new(InputKind.Character, at, Key: char.ConvertFromUtf32(character)));
   }
@@ -142,7 +148,10 @@ public sealed class GameWindow : IDisposable {
   private void Press(KeyboardKey key, Vector2 at) {
     bool withAlt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
     if (key == KeyboardKey.F11 || key == KeyboardKey.Enter && withAlt) ToggleFullScreen();
-    else Pointer.Enqueue(new(InputKind.Key, at, Key: NameOf(key)));
+    else {
+      Pointer.Enqueue(new(InputKind.Key, at, Key: NameOf(key)));
+      _heldKeys.Add(key);
+    }
   }
 
   private static string NameOf(KeyboardKey key) => key switch {

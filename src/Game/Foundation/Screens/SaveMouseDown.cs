@@ -13,7 +13,7 @@ public sealed class SaveMouseDown : Pressable {
   /// <summary>Canvas units that the pointer may move within a click.</summary>
   private const float Distance = 20;
 
-  private bool _pressed, _holdOpen;
+  private bool _pressed, _holdOpen, _byKey;
   private double _start;
   private Vector2 _startPosition;
 
@@ -22,6 +22,9 @@ public sealed class SaveMouseDown : Pressable {
   /// <summary>Seconds after which a press is a hold. It may still end as a click.</summary>
   public float HOLD_TIME = .25f;
 
+  /// <summary>A key that does the same as the pointer; none when empty.</summary>
+  public string Key = "";
+
   public Signal DOWN { get; } = new();
   public Signal UP { get; } = new();
   public Signal CLICK { get; } = new();
@@ -29,7 +32,7 @@ public sealed class SaveMouseDown : Pressable {
 
   public void SetHoldTime(float holdTime) => HOLD_TIME = holdTime;
 
-  protected override void OnEnable() => _pressed = _holdOpen = false;
+  protected override void OnEnable() => _pressed = _holdOpen = _byKey = false;
 
   protected override void OnPress(Vector2 world) {
     if (!interactable) return;
@@ -42,7 +45,7 @@ public sealed class SaveMouseDown : Pressable {
   protected override void OnRelease(Vector2 world, bool inside) {
     if (!interactable) return;
     bool clicked = _pressed && Clock.UnscaledNow - _start < DRAG_TIME && IsInPlace(world);
-    _pressed = _holdOpen = false;
+    _pressed = _holdOpen = _byKey = false;
     UP.Dispatch();
     if (clicked) CLICK.Dispatch();
   }
@@ -54,12 +57,21 @@ public sealed class SaveMouseDown : Pressable {
   }
 
   protected override void OnFrame() {
+    if (Key != "" && !Pointer.IsBlocked) FollowKey();
     if (!_holdOpen || !interactable || Clock.UnscaledNow < _start + HOLD_TIME) return;
     _holdOpen = false;
     if (IsInPlace(Pointer.Position)) HOLD.Dispatch();
   }
 
+  private void FollowKey() {
+    if (!_pressed && Keys.WasPressed(Key)) {
+      _byKey = true;
+      OnPress(Pointer.Position);
+    } else if (_byKey && Keys.WasReleased(Key)) OnRelease(Pointer.Position, inside: true);
+  }
+
   private bool IsInPlace(Vector2 world) {
+    if (_byKey) return true;
     CanvasScalerCustom canvas = CanvasScalerCustom.Instance;
     return Vector2.Distance(world, _startPosition) <= Distance * (canvas == null ? 1 : canvas._CanvasScaleX);
   }
