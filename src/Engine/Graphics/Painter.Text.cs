@@ -30,6 +30,7 @@ public sealed unsafe partial class Painter {
     var cells = shown.Cells!;
     if (cells.HasShadow) DrawLayer(text, GlyphLayer.Shadow, place, origin, grade);
     if (cells.HasOutline) DrawLayer(text, GlyphLayer.Outline, place, origin, grade);
+    for (int rim = 0; rim < text.Style.Rims.Length; rim++) DrawLayer(text, GlyphLayer.Rim + rim, place, origin, grade);
     DrawLayer(text, GlyphLayer.Fill, place, origin, grade);
   }
 

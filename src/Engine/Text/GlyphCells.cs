@@ -4,8 +4,8 @@ using Color = Morvane.Engine.Graphics.Color;
 
 namespace Morvane.Engine.Text;
 
-/// <summary>A text is painted in this order, each layer under the whole of the next one.</summary>
-internal enum GlyphLayer { Shadow, Outline, Fill, PlainFill }
+/// <summary>Each layer of a text is painted under the whole of the next one: shadow, outline, rims, fill. Of the rims, Rim is the first.</summary>
+internal enum GlyphLayer { Shadow, Outline, Fill, PlainFill, Rim }
 
 /// <summary>One letter painted in one size, and where it stands to its pen.</summary>
 internal sealed record GlyphCell(Sprite? Sprite, int Left, int Top) {
@@ -69,6 +69,7 @@ internal sealed class GlyphCells(TexturePages pages, TextStyle style) {
     float size = key.Size, line = key.Layer switch {
       GlyphLayer.Shadow => Style.OutlineWidth * ShadowWidth * size,
       GlyphLayer.Outline => Style.OutlineWidth * size,
+      >= GlyphLayer.Rim => Style.Rims[key.Layer - GlyphLayer.Rim].Width * size,
       _ => 0,
     };
     float down = key.Layer == GlyphLayer.Shadow ? ShadowFall * size : 0;
@@ -91,6 +92,7 @@ internal sealed class GlyphCells(TexturePages pages, TextStyle style) {
     paint.Color = key.Layer switch {
       GlyphLayer.Shadow => ToSkia(Style.Shadow),
       GlyphLayer.Outline => ToSkia(Style.Outline),
+      >= GlyphLayer.Rim => ToSkia(Style.Rims[key.Layer - GlyphLayer.Rim].Color),
       _ => SKColors.White,
     };
     paint.Shader = fill;
