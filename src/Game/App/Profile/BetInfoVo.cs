@@ -13,4 +13,7 @@ public sealed class BetInfoVo {
 
   /// <summary>Those that the player's level opens.</summary>
   public List<long> BetListByLevel = [];
+
+  /// <summary>Those beyond, which are open to the rich.</summary>
+  public List<long> BetListSuperBet = [];
 }

@@ -6,6 +6,8 @@ public static class AudioConstants {
     Click_sound = "802121d8-83df-4d74-aca7-caeffc51bb90",
     MainMenuMusic = "1aa53b33-32f1-419a-974a-200e13605073",
     GameStart = "b029d56f-c6bc-4f9f-9b6c-6ddb6afd6085",
+    Coins_fly = "f0f173c3-58f1-4324-947a-167e9dc2516f",
+    Win_strong = "c0ce273d-64a3-46f7-b7e1-056897d391d1",
     Lvl_Up = "96b9c9a7-ff28-479b-9b90-847b8df120c5",
     Wheel_Spin = "11d3b87d-1b17-444a-973b-ee0f8d6374e3",
     LuckyWheel_SpinStop = "526e5fb4-90f2-4135-9ed1-4832f40e6605",

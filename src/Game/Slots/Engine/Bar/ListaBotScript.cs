@@ -1,13 +1,18 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Data;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 
 /// <summary>The bar below the reels: bet, win and the buttons. It shows and forwards; what a press does is up to the machine.</summary>
 public sealed class ListaBotScript : Component {
-  public Label WinText;
+  public TextHelper WinText;
   public Label BetText;
+  public WinAnimationManager WinAnimManager;
   public SpinButtonScript SpinButtonScript;
   public BetPlusButtonScript BetPlusButton;
   public Button BetMinusButton;
@@ -22,20 +27,57 @@ public sealed class ListaBotScript : Component {
     RefreshBet();
   }
 
-  public void ShowWin(long winToDisplay, bool withAnimation, float timeAnim) => WinText.Text = winToDisplay == 0 ? "" : $"${winToDisplay:#,##0}";
+  public void ShowWin(long winToDisplay, bool withAnimation, float timeAnim) {
+    if (withAnimation) WinText.SetNumberWithAnimation(winToDisplay, timeAnim);
+    else WinText.SetNumber(winToDisplay);
+  }
 
-  public void RefreshBet() => BetText.Text = $"{Engine.Bet:#,##0}";
+  public void RefreshWin(bool withAnimation, float timeAnim) => ShowWin(Engine.CurrentWin, withAnimation, timeAnim);
 
-  public void SetMaxBet() => Engine.ChooseBet(ProfileHelper.BetInfo.MaxBet);
+  public void RefreshBet() {
+    BetText.Text = StringHelper.FormatCurrency(Engine.Bet, false);
+    BetPlusButton.SetBetButtonStyle(BetStyle());
+  }
 
   public void SetButtonsInteractable(bool interactable, long bet) {
+    var bets = ProfileHelper.BetInfo;
     if (interactable) RefreshBet();
-    BetPlusButton.SetInteractable(interactable && bet < ProfileHelper.BetInfo.MaxSuperBet);
-    BetMinusButton.Interactable = interactable && bet > ProfileHelper.BetInfo.MinBet;
+    BetPlusButton.SetInteractable(interactable && bet < bets.MaxSuperBet);
+    BetMinusButton.Interactable = interactable && bet > bets.MinBet;
+  }
+
+  /// <summary>After a level-up: a small highest bet is set at once, a great one is only pointed out, and only to those who can afford it.</summary>
+  public void SetMaxBet() {
+    long max = ProfileHelper.BetInfo.MaxBet;
+    if (max <= AllDefinitions.Onboarding.AUTOSET_MAX_BET_LITMIT && Engine.Bet < max) {
+      Engine.ChooseBet(max);
+      RefreshBet();
+    } else if (Engine.Bet != max && Engine.Bet <= ProfileHelper.GetSoftCurrency() * (double)AllDefinitions.Economy.BET_RECOMEDATION && PointsOutBets(Engine.SlotsDefinition)) {
+      BetPlusButton.ShowNewBetUnlocked();
+    }
   }
 
   public void SpinButtonState(SpinButtonScript.States state) => SpinButtonScript.SetState((int)state);
 
-  public void AnimationWinPlay(int lineNumber, int lineTotal, float totalWinMultiplier) { }
-  public void AnimationWinStop() { }
+  /// <summary>A line is shown. The last one of a strong win sets the panel on fire.</summary>
+  public void AnimationWinPlay(int lineNumber, int lineTotal, float totalWinMultiplier) {
+    if (lineNumber + 1 < lineTotal || totalWinMultiplier < AllDefinitions.Economy.FIRE_WIN_MULTIPLIER_MIN) {
+      WinAnimManager.PlayNormalAnimation();
+      return;
+    }
+    WinAnimManager.PlayBetterAnimation();
+    SoundModelNew.Instance.Play(AudioConstants.Win_strong);
+  }
+
+  public void AnimationWinStop() => WinAnimManager.SetDefaultStates();
+
+  private static bool PointsOutBets(SlotsDefinition machine) =>
+    machine._LevelPrefabId != "SizzlingJackpotNew" && machine._SlotId != SlotsFactory.SlotDefAngelNew && !machine._SlotId.Contains("Social");
+
+  private int BetStyle() {
+    var bets = ProfileHelper.BetInfo;
+    if (bets.BetListSuperBet.Count == 0) return BetPlusButtonScript.TYPE_NORMAL_BET;
+    if (!bets.BetListByLevel.Contains(Engine.Bet)) return BetPlusButtonScript.TYPE_OVER_BET_ACTIVE;
+    return Engine.Bet == bets.BetListByLevel[^1] ? BetPlusButtonScript.TYPE_OVER_BET_ENABLE : BetPlusButtonScript.TYPE_NORMAL_BET;
+  }
 }

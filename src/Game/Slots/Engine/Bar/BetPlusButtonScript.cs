@@ -1,0 +1,41 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
+using Morvane.Engine.UI;
+
+namespace Morvane.Game.Slots.Engine.Bar;
+
+/// <summary>Raises the bet. It turns golden where the bets begin that only rich players may set.</summary>
+public sealed class BetPlusButtonScript : Component {
+  public const int TYPE_NORMAL_BET = 0, TYPE_OVER_BET_ENABLE = 1, TYPE_OVER_BET_ACTIVE = 2;
+
+  public readonly Signal SIGNAL_CLICK = new();
+
+  public Button BlusBetBonusButton, BlusSpecialBetButton;
+
+  /// <summary>Shines while the golden button can be pressed.</summary>
+  public SceneObject SpecialBetGlow;
+
+  /// <summary>Marks that such a bet is set.</summary>
+  public SceneObject SpecialBetActive;
+  public InfoBoxBetPlusScript InfoBoxBet;
+
+  public void SetBetButtonStyle(int type) {
+    BlusBetBonusButton.Object.Active = type == TYPE_NORMAL_BET;
+    BlusSpecialBetButton.Object.Active = type != TYPE_NORMAL_BET;
+    SpecialBetActive.Active = type == TYPE_OVER_BET_ACTIVE;
+  }
+
+  public void SetInteractable(bool interactable) {
+    BlusBetBonusButton.Interactable = BlusSpecialBetButton.Interactable = interactable;
+    SpecialBetGlow.Active = interactable;
+  }
+
+  public void ShowNewBetUnlocked() => InfoBoxBet.ShowNewBetUnlocked();
+
+  public void HideNewBetUnlocked() => InfoBoxBet.HideNewBetUnlocked();
+
+  protected override void OnCreate() {
+    BlusBetBonusButton.Click.Add(SIGNAL_CLICK.Dispatch);
+    BlusSpecialBetButton.Click.Add(SIGNAL_CLICK.Dispatch);
+  }
+}

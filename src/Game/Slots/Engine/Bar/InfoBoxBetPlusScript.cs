@@ -1,0 +1,24 @@
+using Morvane.Engine.Scene;
+using Morvane.Game.Foundation.Timing;
+
+namespace Morvane.Game.Slots.Engine.Bar;
+
+/// <summary>Tells for a while that a higher bet is open.</summary>
+public sealed class InfoBoxBetPlusScript : Component {
+  private const double ShownSeconds = 10;
+
+  public SceneObject InfoBox;
+
+  public void ShowNewBetUnlocked() {
+    HideNewBetUnlocked();
+    InfoBox.Active = true;
+    CallBackManager.Instance.AddCallBack(ShownSeconds, HideNewBetUnlocked);
+  }
+
+  public void HideNewBetUnlocked() {
+    InfoBox.Active = false;
+    CallBackManager.Instance.RemoveCallBack(HideNewBetUnlocked);
+  }
+
+  protected override void OnDestroy() => CallBackManager.Instance.RemoveCallBack(HideNewBetUnlocked);
+}

@@ -1,0 +1,56 @@
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.Effects;
+using Morvane.Game.Foundation.Screens;
+
+namespace Morvane.Game.Slots.Engine.Bar;
+
+/// <summary>The great button: a click spins, hurries or collects, holding it lets the machine spin by itself, and any touch ends that.</summary>
+public sealed class SpinButtonScript : Component {
+  private const float AutoplayHoldSeconds = 1.25f, Sunk = .94f;
+
+  public enum States { Spin = 1, AutoSpin = 2, Collect = 3 }
+
+  /// <summary>Says whether the machine takes presses; they come through the detector on the same object.</summary>
+  public Button SpinButton;
+  public Image _buttonImage;
+  public Label _bigText, _infoText;
+  public Picture _spinButton, _autoSpinButton;
+
+  /// <summary>Breathes while the machine waits for the player.</summary>
+  public TransformAnimator2 Breath;
+
+  public void SetState(int state) {
+    var (big, bigY, info, infoY) = (States)state switch {
+      States.Collect => ("COLLECT", -5, "", -18.3f),
+      States.AutoSpin => ("STOP", 5, "AUTOPLAY ACTIVE", -16.3f),
+      _ => ("SPIN", 5f, "HOLD FOR AUTOPLAY", -18.3f),
+    };
+    (_bigText.Text, _infoText.Text) = (big, info);
+    (_bigText.Object.At, _infoText.Object.At) = (new(0, bigY), new(0, infoY));
+    _buttonImage.Picture = (States)state == States.AutoSpin ? _autoSpinButton : _spinButton;
+  }
+
+  protected override void OnCreate() {
+    var engine = LevelScreenView.Instance.CurrentLevelEngine!;
+    var press = SpinButton.Get<SaveMouseDown>()!;
+    press.SetHoldTime(AutoplayHoldSeconds);
+    press.DOWN.Add(engine.StopAutoSpin);
+    press.CLICK.Add(engine.SpinButtonClick);
+    press.HOLD.Add(engine.StartAutoSpin);
+    press.DOWN.Add(() => Sink(Sunk, .06, Eases.OutQuad));
+    press.UP.Add(() => Sink(1, .2, Eases.OutBack));
+  }
+
+  protected override void OnFrame() {
+    var engine = LevelScreenView.Instance.CurrentLevelEngine!;
+    Breath.Enabled = !engine.IsSpinning && !engine.IsCountingWin && !engine.IsAutoSpin;
+  }
+
+  private void Sink(float scale, double seconds, Ease ease) {
+    Tweens.Kill(_buttonImage.Object);
+    _buttonImage.Object.ScaleTo(scale, seconds).Ease(ease);
+  }
+}
