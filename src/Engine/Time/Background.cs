@@ -18,6 +18,16 @@ public static class Background {
 
   public static Task Run(Action work, string lane = "") => Run(() => { work(); return true; }, lane);
 
+  /// <summary>For the moment of quitting: holds the game while other threads finish something, but not longer than some seconds.</summary>
+  public static void FinishUntil(Func<bool> isDone, double seconds) {
+    var start = System.Diagnostics.Stopwatch.StartNew();
+    while (!isDone() && Jobs.Count > 0 && start.Elapsed.TotalSeconds < seconds) {
+      Thread.Sleep(1);
+      BringHome();
+      MainThread.RunQueued();
+    }
+  }
+
   internal static void WaitForAll() {
     if (!Waits) return;
     for (int i = 0; i < Jobs.Count; i++) Jobs[i].Wait();

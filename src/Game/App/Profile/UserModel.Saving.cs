@@ -9,21 +9,38 @@ public sealed partial class UserModel {
 
   private double _untilSave = REFRESH_SAVE_TIME;
   private long _savedVersion;
+  private bool _wannaForceCloudSave;
 
   /// <summary>Saves every second what has changed. Switched off while a machine is open, which saves after each spin.</summary>
   public bool AutoSave = true;
 
   /// <summary>Once a frame.</summary>
   public void Update() {
+    if (!_isProfileInitialized) return;
     _untilSave -= Clock.UnscaledDelta;
-    if (_untilSave <= 0 && AutoSave) SaveUserProfile();
+    if (_untilSave <= 0 && AutoSave) SaveUserProfile(false);
+    CloudDatabase.Update();
   }
 
   /// <summary>Writes the profile if it has changed since the last time. The disk works in the background.</summary>
-  public void SaveUserProfile() {
+  /// <param name="forceCloud">Sends the copy for the cloud at once: something was won or bought.</param>
+  public void SaveUserProfile(bool forceCloud) {
     _untilSave = REFRESH_SAVE_TIME;
-    if (!_isProfileInitialized || _savedVersion >= UserProfileVo.Version) return;
-    SimpleLocalStorage.Set(USER_PROFILE_VO_KEY, UserProfileVo);
-    _savedVersion = UserProfileVo.Version;
+    UserProfileVo profile = UserProfileVo;
+    if (!_isProfileInitialized || _savedVersion >= profile.Version) return;
+    string text = SimpleLocalStorage.Set(USER_PROFILE_VO_KEY, profile);
+    CloudDatabase.WriteUserData(forceCloud || _wannaForceCloudSave, new(profile.Version, text, profile.ProductsOwnedList.Count > 0));
+    _wannaForceCloudSave = false;
+    _savedVersion = profile.Version;
   }
+
+  /// <summary>The last save of a run.</summary>
+  public void SaveForGood() {
+    SaveUserProfile(true);
+    CloudDatabase.Flush();
+  }
+
+  // Outside of the machines the balance changes rarely, and then by much.
+  private void OnSoftCurrencyChangedListener(long valueChange, string currencyDispatcher, bool onlyRealCurrency, float animationTime) =>
+    _wannaForceCloudSave |= AutoSave;
 }

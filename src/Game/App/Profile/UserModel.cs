@@ -1,9 +1,9 @@
-using System.Collections;
 using Morvane.Engine.Signals;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Services.Cloud;
 
 namespace Morvane.Game.App.Profile;
 
@@ -14,6 +14,8 @@ public sealed partial class UserModel {
   /// <summary>Another login may put another profile here: read it where it is used, never keep it.</summary>
   public UserProfileVo UserProfileVo = new();
 
+  public CloudDatabase CloudDatabase { get; init; }
+
   /// <summary>A player is logged in: the profile is his, and it is saved.</summary>
   public bool _isProfileInitialized { get; private set; }
 
@@ -22,12 +24,6 @@ public sealed partial class UserModel {
 
   /// <summary>A player has logged in. Who holds on to parts of the profile takes them anew.</summary>
   public Signal SignalProfileReplaced { get; } = new();
-
-  public IEnumerator LogIn() {
-    UserProfileVo = SimpleLocalStorage.Get<UserProfileVo>(USER_PROFILE_VO_KEY) ?? new();
-    InitUserProfileComplete();
-    yield break;
-  }
 
   private void InitUserProfileComplete() {
     UserProfileVo profile = UserProfileVo;

@@ -135,6 +135,9 @@ public sealed class UserProfileVo {
   /// <summary>Number of the last win that the balance holds; a win that a crash kept back is known by the next number.</summary>
   public long LastCreditedWin;
 
+  /// <summary>The last copy in the cloud that gave something to the player or replaced his profile: it does so only once.</summary>
+  public string LastCloudOrder = "";
+
   /// <summary>Marks the profile as changed, so that the next save writes it.</summary>
   public void Save() => Version++;
 }

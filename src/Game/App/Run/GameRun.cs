@@ -4,6 +4,7 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
+using Morvane.Game.Services;
 
 namespace Morvane.Game.App.Run;
 
@@ -20,8 +21,9 @@ public sealed class GameRun : IDisposable {
   /// <summary>Where everything is kept that belongs to the player.</summary>
   public static string DataFolder = "";
 
-  public GameRun(RunOptions options, DateTime? steppedFrom = null) {
+  public GameRun(RunOptions options, DateTime? steppedFrom = null, OutsideServices? outside = null) {
     _statics ??= new Statics(typeof(GameRun).Assembly);
+    if (outside != null) OutsideServices.Current = outside;
     Directory.CreateDirectory(DataFolder = options.DataFolder);
     GameSettings.Current = GameSettings.Load(DataFolder);
     CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(GameSettings.Current.Culture);

@@ -21,6 +21,15 @@ public sealed class GameSettings {
 
   /// <summary>Where the copies of the profile go; seen from the data folder unless it is a full path.</summary>
   public string CloudFolder { get; init; } = "cloud";
+
+  /// <summary>Part of the names under which players' copies are kept: with another one they aren't found again.</summary>
+  public string CloudSalt { get; init; } = "";
+
+  /// <summary>Tells this PC from others in the cloud. Empty: the system's own name for it.</summary>
+  public string DeviceId { get; init; } = "";
+
+  /// <summary>What is tuned without a new version; seen from the data folder unless it is a full path.</summary>
+  public string ConfigFile { get; init; } = "server_config.json";
   public string StoreUrl { get; init; } = "";
   public string PrivacyPolicyUrl { get; init; } = "";
   public string TermsOfServiceUrl { get; init; } = "";

@@ -11,6 +11,7 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Services;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Config;
 using Morvane.Game.Slots.Engine;
@@ -54,11 +55,12 @@ public sealed class MainContextBootstrap : Component {
     _ = SoundModelNew.Instance;
     yield return Wait.Until(() => InternetChecker.Instance.IsInternetAvailable);
     ServerModel.Instance = new();
-    UserModel.Instance = new();
-    GameRun.Quitting += UserModel.Instance.SaveUserProfile;
+    _ = CloudRemoteConfig.Load(OutsideServices.GetConfig());
+    UserModel.Instance = new() { CloudDatabase = new(OutsideServices.GetCloud()) };
+    GameRun.Quitting += UserModel.Instance.SaveForGood;
     yield return UserModel.Instance.LogIn();
     // The first text of a run takes long to write: it is done while nothing else moves.
-    UserModel.Instance.SaveUserProfile();
+    UserModel.Instance.SaveUserProfile(true);
     Action[] parts = [.. InitScripts, .. InitGame];
     for (int i = 0; i < parts.Length; i++) {
       Run(parts[i]);

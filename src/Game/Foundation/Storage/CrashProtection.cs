@@ -17,7 +17,7 @@ public static class CrashProtection {
     // The number already rules out a win that was credited. To clear it now could lose it: the profile may not be written yet.
     if (currentWin <= 0 && _saved.n != profile.LastCreditedWin + 1) return;
     // A crash would give back the bet together with the win, were the bet not off the stored balance first.
-    UserModel.Instance.SaveUserProfile();
+    UserModel.Instance.SaveUserProfile(false);
     _saved = new() { c = profile.SoftCurrency, v = Math.Max(currentWin, 0), n = profile.LastCreditedWin + 1 };
     LocalStorage.Save(_saved, SpinFile);
   }

@@ -2,14 +2,14 @@ using System.Collections;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Engine.Time;
-using Morvane.Game.App.Run;
+using Morvane.Game.Services;
 using Morvane.Game.Services.Time;
 
 namespace Morvane.Game.Foundation.Timing;
 
 /// <summary>Keeps finding out whether the game is online and what time it is there.</summary>
 public sealed class InternetChecker : Component {
-  private const double AUTO_CHECK_TIME_SECONDS = 10, REQUEST_TIMEOUT_SECONDS = 8;
+  private const double AUTO_CHECK_TIME_SECONDS = 10;
 
   private double _nextCheck;
   private bool _checking;
@@ -23,8 +23,7 @@ public sealed class InternetChecker : Component {
   public Signal SignalRefreshServerTime { get; } = new();
 
   /// <summary>Whom to ask: the sites in the settings, or the PC's own clock, with which the game is always online.</summary>
-  public ITimeSource Source { get; set; } = GameSettings.Current.TimeSites is { Length: > 0 } sites
-    ? new TimeSites(sites, TimeSpan.FromSeconds(REQUEST_TIMEOUT_SECONDS)) : new PcClock();
+  public ITimeSource Source { get; set; } = OutsideServices.GetTime();
 
   public bool IsInternetAvailable { get; private set; }
 

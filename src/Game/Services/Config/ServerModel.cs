@@ -10,15 +10,27 @@ public sealed class ServerModel {
 
   public ServerConfingVO CurrentServerConfig = new();
 
+  /// <summary>The latest configuration has been asked for and answered.</summary>
+  public bool ConfigFetched { get; private set; }
+
+  /// <summary>Takes over the latest configuration; an empty one brings back the built-in values. Tells whether it could be read.</summary>
+  public bool UpdateConfig(string jsonString) {
+    ConfigFetched = true;
+    if (jsonString == "") CurrentServerConfig = new();
+    return InitConfig(jsonString);
+  }
+
   /// <summary>Takes over a configuration. What it lacks keeps its built-in value; one that can't be read changes nothing.</summary>
-  public void InitConfig(string jsonString) {
-    if (string.IsNullOrEmpty(jsonString)) return;
+  public bool InitConfig(string jsonString) {
+    if (jsonString == "") return true;
     try {
       ServerConfingVO config = RecordJson.Read<ServerConfingVO>(jsonString) ?? throw new JsonException("the text holds nothing");
       UseBuiltInLists(config);
       CurrentServerConfig = config;
+      return true;
     } catch (JsonException error) {
       Faults.Report(error, "ServerModel InitConfig:");
+      return false;
     }
   }
 

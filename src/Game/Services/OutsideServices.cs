@@ -1,0 +1,22 @@
+using Morvane.Game.App.Run;
+using Morvane.Game.Services.Cloud;
+using Morvane.Game.Services.Config;
+using Morvane.Game.Services.Time;
+
+namespace Morvane.Game.Services;
+
+/// <summary>What the game asks of the world outside. Each has a stand-in that does its work on one PC.</summary>
+public sealed record OutsideServices {
+  public static OutsideServices Current = new();
+
+  public ITimeSource? Time { get; init; }
+  public ICloudStore? Cloud { get; init; }
+  public IConfigSource? Config { get; init; }
+
+  public static ITimeSource GetTime() => Current.Time
+    ?? (GameSettings.Current.TimeSites is { Length: > 0 } sites ? new TimeSites(sites, TimeSpan.FromSeconds(8)) : new PcClock());
+
+  public static ICloudStore GetCloud() => Current.Cloud ?? new CloudFolder(Path.Combine(GameRun.DataFolder, GameSettings.Current.CloudFolder));
+
+  public static IConfigSource GetConfig() => Current.Config ?? new ConfigFile(Path.Combine(GameRun.DataFolder, GameSettings.Current.ConfigFile));
+}

@@ -1,0 +1,44 @@
+using Morvane.Engine;
+using Morvane.Engine.Time;
+using Morvane.Game.App.Profile;
+using Morvane.Game.App.Run;
+using Morvane.Game.App.Start;
+using Morvane.Game.Services;
+
+namespace Morvane.Tests.Game.App;
+
+/// <summary>The whole game without a window, on clocks that its updates advance.</summary>
+public sealed class StartedGame : IDisposable {
+  private readonly GameRun _run;
+
+  public StartedGame(string dataFolder, OutsideServices? outside = null, DateTime? date = null) {
+    Faults.Sink = (error, where) => Reports.Add($"{where}: {error.Message}");
+    _run = new GameRun(new() { DataFolder = dataFolder }, date ?? new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc), outside);
+  }
+
+  /// <summary>What went wrong.</summary>
+  public List<string> Reports { get; } = [];
+
+  public static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+
+  public StartedGame ToMenu(double patience = 30) {
+    RunUntil(() => MainContextBootstrap.IsBootstrapInicialized, patience);
+    Run(1);
+    return this;
+  }
+
+  public void Run(double seconds) {
+    double end = Clock.UnscaledNow + seconds;
+    while (Clock.UnscaledNow < end) _run.Update();
+  }
+
+  public void RunUntil(Func<bool> condition, double patience = 10) {
+    for (double end = Clock.UnscaledNow + patience; !condition(); _run.Update())
+      if (Clock.UnscaledNow > end) Assert.Fail($"It didn't come to that within {patience} s. {string.Join("\n", Reports)}");
+  }
+
+  public void Dispose() {
+    _run.Dispose();
+    Faults.Sink = null;
+  }
+}
