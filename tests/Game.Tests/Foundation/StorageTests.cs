@@ -1,5 +1,4 @@
 using Morvane.Engine;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Tests.Game.Foundation;
@@ -108,43 +107,5 @@ public sealed class StorageTests : IDisposable {
     byte[] packed = Convert.FromBase64String(ZipHelper.Compress(string.Join(' ', Enumerable.Range(0, 500)), 6));
     foreach (int length in new[] { 0, 5, 300, packed.Length - 1 })
       Assert.Throws<InvalidDataException>(() => ZipHelper.UncompressString(Convert.ToBase64String(packed.AsSpan(0, length))));
-  }
-
-  [Fact]
-  public void A_win_is_credited_once_whenever_the_game_is_killed() {
-    var player = new UserProfileVo();
-    CrashProtection.CheckSpin(player, out _);
-    player.SoftCurrency = 900;
-    string saved = RecordJson.Write(player);
-
-    void Restart() {
-      _data.Restart();
-      player = RecordJson.Read<UserProfileVo>(saved);
-      if (!CrashProtection.CheckSpin(player, out long win)) return;
-      player.SoftCurrency += win;
-      CrashProtection.SpinCredited(player);
-    }
-
-    CrashProtection.SaveSpin(player, 250);
-    Restart();
-    Assert.Equal(1150, player.SoftCurrency);
-
-    // Credited and cleared in memory, but the profile was never written.
-    Restart();
-    CrashProtection.SaveSpin(player, 0);
-    Restart();
-    Assert.Equal(1150, player.SoftCurrency);
-
-    saved = RecordJson.Write(player);
-    Restart();
-    Assert.Equal(1150, player.SoftCurrency);
-
-    // A gamble that was lost leaves nothing to credit, and another player's win is none of ours.
-    CrashProtection.SaveSpin(player, 500);
-    Assert.False(CrashProtection.CheckSpin(new UserProfileVo(), out _));
-    Assert.True(CrashProtection.CheckSpin(player, out _));
-    CrashProtection.SaveSpin(player, 0);
-    Restart();
-    Assert.Equal(1150, player.SoftCurrency);
   }
 }

@@ -40,7 +40,8 @@ public sealed partial class UserModel {
     CloudDatabase.Flush();
   }
 
-  // Outside of the machines the balance changes rarely, and then by much.
-  private void OnSoftCurrencyChangedListener(long valueChange, string currencyDispatcher, bool onlyRealCurrency, float animationTime) =>
-    _wannaForceCloudSave |= AutoSave;
+  // Outside of the machines the balance changes rarely, and then by much: it isn't left to the next second.
+  private void OnSoftCurrencyChangedListener(long valueChange, string currencyDispatcher, bool onlyRealCurrency, float animationTime) {
+    if (AutoSave) (_wannaForceCloudSave, _untilSave) = (true, 0);
+  }
 }

@@ -132,8 +132,8 @@ public sealed class UserProfileVo {
   public int ChestAdLevel = 1;
   public bool LooseBrainActive;
 
-  /// <summary>Number of the last win that the balance holds; a win that a crash kept back is known by the next number.</summary>
-  public long LastCreditedWin;
+  /// <summary>What the running spin has won: the balance doesn't hold it yet.</summary>
+  public long OwedWin;
 
   /// <summary>The last copy in the cloud that gave something to the player or replaced his profile: it does so only once.</summary>
   public string LastCloudOrder = "";
