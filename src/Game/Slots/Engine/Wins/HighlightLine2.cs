@@ -38,10 +38,10 @@ public sealed class HighlightLine2 : Component {
 
   /// <summary>A white core in the line's colour, a dark edge that keeps it apart from the symbols, and a glow around.</summary>
   private static (Color, float)[] Light(Color color) {
-    var bright = Color.Lerp(color, Color.White, .55f);
+    var bright = Color.Lerp(color, Color.White, .6f);
     return [
-      (Core, 0), (Core, .12f), (bright, .3f), (bright, .42f), (color, .62f), (color, .74f), (Edge, .84f), (Edge, .96f),
-      (color.WithAlpha(.42f), 1.04f), (color.WithAlpha(.16f), 1.7f), (color.WithAlpha(0), 2.8f),
+      (Core, 0), (Core, .08f), (bright, .2f), (bright, .3f), (color, .44f), (color, .7f), (Edge, .78f), (Edge, .94f),
+      (color.WithAlpha(.5f), 1), (color.WithAlpha(.22f), 1.5f), (color.WithAlpha(.07f), 2.2f), (color.WithAlpha(0), 3),
     ];
   }
 }

@@ -81,12 +81,20 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
       foreach (var position in line._winningPositions) engine.GetValecItemScript(position).SetIsDisabled(false, -1);
   }
 
+  /// <summary>Where much wins at once, only the line on show stands out.</summary>
+  private void DimOtherWinners(WinLineVo shown) {
+    foreach (var line in winLines)
+      foreach (var position in line._winningPositions)
+        if (!shown._winningPositions.Contains(position)) engine.GetValecItemScript(position).SetIsDisabled(true, engine.TotalWinMultiplier);
+  }
+
   private float GetAnimateWinLineDuration(WinLineVo line) =>
     line._winningPositions.Count == 0 ? 0 : engine.GetValecItemScript(line._winningPositions[0]).GetAnimationDuration(line);
 
   private void AnimateWinLine(int number) {
     ClearWinLines();
     var line = winLines[number];
+    DimOtherWinners(line);
     var color = line._lineNumber >= 0 ? engine.Lines[line._lineNumber].Color : ScatterColor;
     for (int order = 0; order < line._winningPositions.Count; order++) {
       var item = engine.GetValecItemScript(line._winningPositions[order]);
