@@ -113,4 +113,20 @@ public class SceneTests {
     World.Update();
     Assert.Equal("in order", Take());
   }
+
+  [Fact]
+  public void A_group_keeps_its_shape_on_a_stretched_canvas() {
+    var canvas = new SceneObject("Canvas") { LocalScale = new(2, 1, 1) };
+    World.Stretch = new(2, 1);
+    try {
+      var group = new SceneObject("Group", canvas) { At = new(10, 0), KeepsShape = true };
+      var inner = new SceneObject("Inner", group) { At = new(5, 5), KeepsShape = true };
+      Assert.Equal(new Vector2(25, 5), inner.ToWorldPoint(Vector2.Zero));
+      Assert.Equal(new Vector2(26, 6), inner.ToWorldPoint(Vector2.One));
+      inner.SetParent(canvas);
+      Assert.Equal(new Vector2(26, 6), inner.ToWorldPoint(Vector2.One));
+    } finally {
+      World.Stretch = Vector2.One;
+    }
+  }
 }

@@ -84,6 +84,7 @@ internal sealed class LayoutBuilder {
     if (Take<int>("order") is { } order) thing.Order = order;
     if (Take<float>("opacity") is { } opacity) thing.Opacity = opacity;
     if (Take<bool>("clip") == true) thing.Add<ClipArea>();
+    if (Take<bool>("shape") == true) thing.KeepsShape = true;
     if (Take<bool>("active") == false) thing.Active = false;
     if (Take<Vector2>("size") is { } size) thing.Size = size;
     else if (attributes.TryGetValue(nameof(Image.Picture), out var picture)) thing.Size = Pictures.Get(picture.Text).Size;

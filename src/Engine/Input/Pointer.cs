@@ -85,8 +85,9 @@ public static class Pointer {
     if (!reaches) return;
     var hit = HitTest.Find(Position);
     _scrolled = hit as ScrollView ?? hit?.Object.GetInParents<ScrollView>();
-    if (_scrolled is { IsActiveAndEnabled: true }) _scrolled.Grab(Position); else _scrolled = null;
-    _held = hit is ScrollView ? null : hit;
+    if (_scrolled is not { IsActiveAndEnabled: true }) _scrolled = null;
+    bool stopsScrolling = _scrolled?.Grab(Position) == true;
+    _held = hit is ScrollView || stopsScrolling ? null : hit;
     _held?.OnPress(Position);
   }
 

@@ -11,6 +11,9 @@ public sealed class ScrollView : Pressable {
   /// <summary>Pixels that a press may move before it scrolls.</summary>
   private const float Threshold = 10;
 
+  /// <summary>Canvas units a second at which nobody can aim at what the content holds.</summary>
+  private const float FastEnough = 150;
+
   public SceneObject Content;
   public bool Horizontal = true;
   public bool Vertical;
@@ -46,10 +49,13 @@ public sealed class ScrollView : Pressable {
     _gliding = false;
   }
 
-  internal void Grab(Vector2 world) {
+  /// <summary>Holds the content; true when it was still moving fast, so that the press only meant to stop it.</summary>
+  internal bool Grab(Vector2 world) {
+    bool wasFast = _velocity.Length() > FastEnough;
     StopMovement();
     Tweens.Kill(this);
     (_held, _dragging, _grabbed, _contentAtGrab) = (true, false, world, Content.At);
+    return wasFast;
   }
 
   /// <summary>Follows a held pointer; true once the press has become a drag.</summary>
@@ -121,7 +127,7 @@ public sealed class ScrollView : Pressable {
   /// <summary>Where the content may stand so that it fills the window; smaller content stays at the left or at the top.</summary>
   private (float Low, float High) Range(int axis) {
     var (window, content) = (Object.Area, Content.Area);
-    var scale = Content.LocalScale;
+    var scale = Content.ScaleInParent;
     if (axis == 0) {
       float high = window.X - content.X * scale.X, low = window.Right - content.Right * scale.X;
       return (Math.Min(low, high), high);

@@ -8,7 +8,7 @@ public sealed partial class SceneObject {
   private Vector3 _position, _angles, _scale = Vector3.One;
   private Vector2 _size, _pivot = new(.5f);
   private Matrix3x2 _toWorld;
-  private bool _moved = true, _stretch;
+  private bool _moved = true, _stretch, _keepsShape, _isInShape;
 
   /// <summary>Place in the parent; z only orders what sorts itself by depth.</summary>
   public Vector3 LocalPosition {
@@ -55,6 +55,28 @@ public sealed partial class SceneObject {
     set => _stretch = value;
   }
 
+  /// <summary>The object keeps its proportions with all below it, as one picture, on a canvas that is stretched more in one direction.</summary>
+  public bool KeepsShape {
+    get => _keepsShape;
+    set { if (_keepsShape != value) { _keepsShape = value; MarkMoved(); } }
+  }
+
+  /// <summary>How much more things are stretched here in x and in y than pictures that keep their shape.</summary>
+  internal Vector2 StretchHere {
+    get {
+      _ = ToWorld;
+      return _isInShape ? Vector2.One : World.Stretch;
+    }
+  }
+
+  /// <summary>The object's size as seen from its parent.</summary>
+  internal Vector2 ScaleInParent {
+    get {
+      var scale = new Vector2(_scale.X, _scale.Y);
+      return _keepsShape && Holder is { } holder ? scale / holder.StretchHere : scale;
+    }
+  }
+
   public Rect Area {
     get {
       var size = Size;
@@ -81,9 +103,10 @@ public sealed partial class SceneObject {
   }
 
   public Vector3 WorldScale {
-    get => Holder is { } holder ? _scale * holder.WorldScale : _scale;
+    get => Holder is { } holder ? new Vector3(ScaleInParent, _scale.Z) * holder.WorldScale : _scale;
     set {
       var above = Holder is { } holder ? holder.WorldScale : Vector3.One;
+      if (_keepsShape && Holder is not null) above /= new Vector3(Holder.StretchHere, 1);
       LocalScale = new(Divide(value.X, above.X), Divide(value.Y, above.Y), Divide(value.Z, above.Z));
       static float Divide(float x, float y) => y == 0 ? x : x / y;
     }
@@ -94,7 +117,9 @@ public sealed partial class SceneObject {
       if (_moved) {
         _moved = false;
         float radians = _angles.Z * (MathF.PI / 180), cos = MathF.Cos(radians), sin = MathF.Sin(radians);
-        float width = _scale.X, height = _scale.Y;
+        var scale = ScaleInParent;
+        float width = scale.X, height = scale.Y;
+        _isInShape = _keepsShape || Holder is { _isInShape: true };
         if (_angles.Y != 0) width *= MathF.Cos(_angles.Y * (MathF.PI / 180));
         if (_angles.X != 0) height *= MathF.Cos(_angles.X * (MathF.PI / 180));
         var local = new Matrix3x2(cos * width, sin * width, -sin * height, cos * height, _position.X, _position.Y);

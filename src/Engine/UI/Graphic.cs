@@ -30,7 +30,7 @@ public abstract class Graphic : Component {
 
   /// <summary>The placement that keeps the proportions, and the area that fills the same place with it.</summary>
   protected Rect Shape(ref Matrix3x2 placement, in Rect area) {
-    var stretch = World.Stretch;
+    var stretch = Object.StretchHere;
     if (!KeepShape || stretch == Vector2.One) return area;
     placement = World.Unstretched(placement);
     return new(area.X * stretch.X, area.Y * stretch.Y, area.Width * stretch.X, area.Height * stretch.Y);

@@ -61,8 +61,7 @@ public sealed class Image : Graphic {
       float grow = Math.Max(area.Width / size.X, area.Height / size.Y);
       return Rect.Centered(area.Middle, size * grow);
     }
-    var stretch = Scene.World.Stretch;
-    if (stretch == Vector2.One) return area;
+    if (Object.StretchHere == Vector2.One) return area;
     var whole = Shape(ref place, area);
     return Rect.Centered(whole.Middle, area.Size);
   }
