@@ -8,17 +8,14 @@ public sealed class SlotsDefinition {
   public const string SIZE_2x4 = "Size2x4";
   public const string SIZE_3x4 = "Size3x4";
 
-  private const string URL_ICONS = "Atlas/slotGamesIcon/";
-
   public string _SlotId;
   /// <summary>The machine's grids, settings and win tables.</summary>
   public string SlotDataLevelPrefabId;
   /// <summary>The machine's layout.</summary>
   public string _LevelPrefabId;
   public string _PayTablePrefabId;
+  /// <summary>The picture of the tile, which also announces the machine to a player who has just reached its level.</summary>
   public string _SpriteIconURL;
-  /// <summary>The picture that announces the machine to a player who has just reached its level.</summary>
-  public string _SpriteUnlockedIconUrl;
   public string _Tittle;
   public int _LevelNeed;
   /// <summary>The shape of the tile; empty for a machine without one.</summary>
@@ -34,15 +31,14 @@ public sealed class SlotsDefinition {
   public JackpotDisplayDef[] _JackpotDisplayDef;
 
   public SlotsDefinition(
-    string slotId, string levelPrefabId, string payTablePrefabId, string icon, string? unlockedIcon, string tittle,
-    int levelNeed, string size, ESlotCategory category, bool canPromo, JackpotDisplayDef[]? jackpotDisplayDef = null
+    string slotId, string levelPrefabId, string payTablePrefabId, string tittle, int levelNeed,
+    string size, ESlotCategory category, bool canPromo, JackpotDisplayDef[]? jackpotDisplayDef = null
   ) {
     _SlotId = slotId;
     SlotDataLevelPrefabId = levelPrefabId;
     _LevelPrefabId = levelPrefabId;
     _PayTablePrefabId = payTablePrefabId;
-    _SpriteIconURL = icon == "" ? "" : URL_ICONS + icon;
-    _SpriteUnlockedIconUrl = unlockedIcon is null ? _SpriteIconURL : URL_ICONS + unlockedIcon;
+    _SpriteIconURL = $"tiles/{slotId}";
     _Tittle = tittle;
     _LevelNeed = levelNeed;
     _Size = size;
