@@ -18,6 +18,9 @@ public sealed class GameRun : IDisposable {
   /// <summary>Told when the game ends, in time to save.</summary>
   public static Action? Quitting;
 
+  /// <summary>The player wants to leave: the present update is the last one.</summary>
+  public static bool IsOver { get; private set; }
+
   /// <summary>Where everything is kept that belongs to the player.</summary>
   public static string DataFolder = "";
 
@@ -33,11 +36,13 @@ public sealed class GameRun : IDisposable {
     Layouts.Create("LoadGame/Main");
   }
 
+  public static void Quit() => IsOver = true;
+
   /// <summary>Follows a play without a window, as fast as the machine can.</summary>
   public static void Follow(RunOptions options, PlayRunner play) {
     PlayCommands.Teach(play);
     using var run = new GameRun(options, new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc));
-    while (!play.IsDone) {
+    while (!play.IsDone && !IsOver) {
       run.Update();
       play.Update();
     }

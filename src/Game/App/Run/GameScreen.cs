@@ -34,7 +34,7 @@ public static class GameScreen {
         World.ScreenSize = window.Size;
         run.Update();
         play?.Update();
-        if (play is { IsDone: true }) window.Close();
+        if (GameRun.IsOver || play is { IsDone: true }) window.Close();
       }, World.Draw);
     }
     World.Photographer = null;

@@ -7,10 +7,10 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.App.Run;
 using Morvane.Game.App.Sound;
 using Morvane.Game.City;
-using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Services;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Config;
@@ -75,6 +75,7 @@ public sealed class MainContextBootstrap : Component {
     () => AddToCanvas<ObjectPoolGO>(),
     () => _ = new WinPrototypes(),
     () => ScreenHolder.Instance.AddCustomScreenItem<LevelScreenView>(),
+    () => ScreenHolder.Instance.AddCustomScreenItem<MainMenuScreenView>(),
   ];
 
   private IEnumerable<Action> InitGame => [
@@ -84,8 +85,7 @@ public sealed class MainContextBootstrap : Component {
     () => {
       // What is shown next comes up beneath the loading picture, which goes when all is painted.
       ScreenHolder.Instance.Release<LoadGameIntroScript>();
-      LevelScreenView.Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(SlotsFactory.SlotDefMultiplay)!;
-      ScreenHolder.Instance.ShowScreen<LevelScreenView>();
+      ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
       IsBootstrapInicialized = true;
     },
   ];

@@ -30,6 +30,9 @@ public sealed class SaveMouseDown : Pressable {
   public Signal CLICK { get; } = new();
   public Signal HOLD { get; } = new();
 
+  /// <summary>The pointer came over it, or left it.</summary>
+  public Signal<bool> HOVER { get; } = new();
+
   public void SetHoldTime(float holdTime) => HOLD_TIME = holdTime;
 
   protected override void OnEnable() => _pressed = _holdOpen = _byKey = false;
@@ -55,6 +58,8 @@ public sealed class SaveMouseDown : Pressable {
     _pressed = _holdOpen = false;
     UP.Dispatch();
   }
+
+  protected override void OnHover(bool over) => HOVER.Dispatch(over);
 
   protected override void OnFrame() {
     if (Key != "" && !Pointer.IsBlocked) FollowKey();

@@ -1,0 +1,16 @@
+using System.Runtime.CompilerServices;
+using Morvane.Engine.Scene;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Services.Analytics;
+
+namespace Morvane.Game.Lobby;
+
+/// <summary>What every press does besides its work: it is heard and counted.</summary>
+public static class ButtonClick {
+  /// <param name="view">Holds the button.</param>
+  /// <param name="handler">The method that the press calls.</param>
+  public static void Report(Component view, [CallerMemberName] string handler = "") {
+    SoundModelNew.Instance.Play(AudioConstants.Click_sound);
+    AnalyticsWrapper.TrackButtonClick($"{view.GetType().Name}/{handler}");
+  }
+}

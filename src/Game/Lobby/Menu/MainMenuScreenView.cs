@@ -1,0 +1,36 @@
+using Morvane.Engine.Content;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Popups;
+
+namespace Morvane.Game.Lobby.Menu;
+
+/// <summary>The home of the game: the lobby with its machines, and the ways to everything else.</summary>
+[ScreenViewPath("MainMenuScreen")]
+public sealed class MainMenuScreenView : ScreenView {
+  private SlotGamesScroller _SlotGamesScroller;
+
+  public Button _CreditsButton;
+
+  public static MainMenuScreenView Instance { get; private set; }
+
+  public override void Init() => _SlotGamesScroller.Init();
+
+  public override void FadeIn() => SoundModelNew.Instance.Play(AudioConstants.MainMenuMusic);
+
+  public override void NavigationBackClicked() => ScreenHolder.Instance.ShowScreen<ExitGamePopupView>();
+
+  protected override void OnCreate() {
+    Instance = this;
+    var lobby = Layouts.Create("Prefabs/SlotGamesScroller", Object);
+    lobby.At = new(0, 12);
+    _SlotGamesScroller = lobby.Get<SlotGamesScroller>()!;
+    _CreditsButton.Click.Add(ShowCreditsPopUp);
+  }
+
+  private void ShowCreditsPopUp() {
+    ButtonClick.Report(this);
+    ScreenHolder.Instance.ShowScreen<CreditsPopupView>();
+  }
+}

@@ -1,0 +1,75 @@
+using Morvane.Engine.Content;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Slots.Engine;
+
+namespace Morvane.Game.Lobby.Menu;
+
+/// <summary>The tile of one machine: a press opens it, or says what it takes to get there.</summary>
+public sealed class SlotGameItem : Component {
+  private static readonly Grade Open = new();
+  private static readonly Grade Locked = new() { Saturation = 0, Tint = Color.FromRgba(0x86BCC4FF) };
+  private static readonly Grade Announced = Grade.Tinted(Color.FromRgba(0xA59BC4FF));
+
+  private SlotsDefinition m_Definition;
+
+  public TileTouch Face;
+  public SaveMouseDown _PlayButton;
+  public Image _Icon;
+  public Image Frame;
+  /// <summary>Lies over the tile until the player reaches the machine's level.</summary>
+  public SceneObject _NeedLevel;
+  public Label _NeedLevelText;
+  /// <summary>Marks a machine that the player has never spun.</summary>
+  public SceneObject _Notification;
+  /// <summary>Stands on a machine that doesn't exist yet.</summary>
+  public SceneObject ComingSoon;
+  public Picture OpenFrame, LockedFrame;
+
+  public string _SlotId => m_Definition._SlotId;
+
+  /// <summary>The player can play it now.</summary>
+  public bool IsOpen => Exists && !IsLocked;
+
+  /// <summary>Opens a machine in place of whatever is on top.</summary>
+  public static void OpenSlot(string slotId) {
+    LevelScreenView.Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(slotId)!;
+    ScreenHolder.Instance.CloseLastPopup();
+    ScreenHolder.Instance.ShowScreen<LevelScreenView>();
+  }
+
+  public void SetDefinition(SlotsDefinition definition) {
+    m_Definition = definition;
+    _Icon.Picture = Pictures.Get(definition._SpriteIconURL);
+    _Icon.SetNativeSize();
+  }
+
+  /// <summary>Brings lock and badges up to date.</summary>
+  public void Redraw() {
+    bool exists = Exists, locked = exists && IsLocked;
+    ComingSoon.Active = !exists;
+    _NeedLevel.Active = locked;
+    _NeedLevelText.Text = $"LEVEL {m_Definition._LevelNeed}";
+    _Icon.Grade = locked ? Locked : exists ? Open : Announced;
+    Frame.Picture = locked ? LockedFrame : OpenFrame;
+    _Notification.Active = IsOpen && _SlotId != SlotsFactory.SlotDefMultiplay && ProfileHelper.GetSlotsStats(_SlotId).Spins == 0;
+  }
+
+  protected override void OnCreate() => _PlayButton.CLICK.Add(OnPlayButtonClicked);
+
+  private void OnPlayButtonClicked() {
+    ButtonClick.Report(this);
+    if (!Exists) Face.Refuse();
+    else if (IsLocked) ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(m_Definition._LevelNeed, $"You need Level {m_Definition._LevelNeed}.\n Keep playing!"));
+    else OpenSlot(_SlotId);
+  }
+
+  private bool IsLocked => UserModel.Instance.UserProfileVo.PlayerLevel < m_Definition._LevelNeed;
+
+  private bool Exists => Layouts.Exists(m_Definition._LevelPrefabId);
+}

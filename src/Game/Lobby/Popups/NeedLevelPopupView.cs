@@ -1,0 +1,28 @@
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Screens;
+
+namespace Morvane.Game.Lobby.Popups;
+
+/// <summary>Says which level opens what the player has pressed.</summary>
+[ScreenViewPath("NeedLevelPopup")]
+public sealed class NeedLevelPopupView : ScreenView {
+  public SceneObject Panel;
+  public Button ContinueButton;
+  public Label LevelText, MainText;
+
+  public void SetParams(int requiredLevel, string mainText) {
+    LevelText.Text = $"{requiredLevel}";
+    MainText.Text = mainText == "" ? "unlocks this slot.\nKeep playing!" : mainText;
+  }
+
+  public override void FadeIn() => PopupEntrance.ScaleIn(Panel);
+
+  protected override void OnCreate() => ContinueButton.Click.Add(ContinueButtonClick);
+
+  private void ContinueButtonClick() {
+    ButtonClick.Report(this);
+    ScreenHolder.Instance.CloseLastPopup();
+  }
+}
