@@ -12,7 +12,7 @@ namespace Morvane.Game.App.Run;
 internal static class PlayCommands {
   public static void Teach(PlayRunner play) {
     play.Commands["show"] = Show;
-    play.Commands["win"] = Win;
+    play.Commands["next"] = Next;
   }
 
   /// <summary>Puts a layout above everything, to look at it alone.</summary>
@@ -22,12 +22,12 @@ internal static class PlayCommands {
     shown.MoveToLast();
   }
 
-  /// <summary>Spins for a win of so many bets; 0 for a loss.</summary>
-  private static void Win(string bets) {
+  /// <summary>The next spin of the open machine pays so many bets; 0 is a loss.</summary>
+  private static void Next(string bets) {
+    if (LevelScreenView.Instance?.CurrentLevelEngine is not { } engine) throw new PlayException("no machine is open");
     var tester = LevelEngineBoss.Instance;
     tester._testNasobok = float.Parse(bets, CultureInfo.InvariantCulture);
     tester.TestZadelNasobok = true;
-    LevelScreenView.Instance.CurrentLevelEngine!.SpinButtonClick();
-    tester.TestZadelNasobok = false;
+    engine.OnCylinderStop.AddOnce(_ => tester.TestZadelNasobok = false);
   }
 }
