@@ -3,7 +3,7 @@ using Morvane.Game.Slots.MachineData;
 namespace Morvane.Tools.MachineData;
 
 /// <summary>A number of grids of one kind that a machine needs.</summary>
-sealed class GridWish {
+sealed record GridWish {
   /// <summary>Under which multiplier the game looks these grids up.</summary>
   public required float Label { get; init; }
 

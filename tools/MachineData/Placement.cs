@@ -1,4 +1,5 @@
 using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Tools.MachineData;
 
@@ -10,6 +11,14 @@ sealed class Placement : Dictionary<int, int> {
     int[] reels = Randomizer.ShuffleArraySafe(Enumerable.Range(0, machine.Reels).ToArray());
     for (int i = 0; placement.Count < count; i++)
       placement[reels[i % reels.Length] * machine.Rows + Randomizer.Range(0, machine.Rows)] = symbol;
+    return placement;
+  }
+
+  /// <summary>The symbol all along one of the lines.</summary>
+  public static Placement OnLine(MachineDefinition machine, int symbol, List<LineDefinitionVo> lines) {
+    var path = lines[Randomizer.Range(0, lines.Count)].Path;
+    var placement = new Placement();
+    for (int reel = 0; reel < machine.Reels; reel++) placement[reel * machine.Rows + path[reel]] = symbol;
     return placement;
   }
 

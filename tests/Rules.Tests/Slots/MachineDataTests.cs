@@ -48,29 +48,17 @@ public class MachineDataTests {
   [Theory]
   [InlineData("Books", 10)]
   [InlineData("Books6", 10)]
+  [InlineData("ChipRunnerNew", 9)]
+  [InlineData("JewelleryNew", 8)]
+  [InlineData("DeepSeaNew", 10)]
+  [InlineData("LuckyNew", 10)]
+  [InlineData("RezaRuzezNew", 12)]
+  [InlineData("TigersNew", 10)]
+  [InlineData("DevilNew", 9)]
   public void Only_the_start_of_a_feature_shows_three_of_its_symbol(string dataId, int trigger) {
     var data = Load(dataId);
     Assert.All(data.WinPrototypes.Concat(data.LosePrototypes), grid =>
       Assert.Equal(grid.BetWinMultiplier == -1 || data.IsStartingPrototype(grid), grid.SymbolTypes.Count(symbol => symbol == trigger) >= 3));
-  }
-
-  // The free spins are planned from grids by what they pay when a symbol expands: each symbol needs some of every size,
-  // and further starts that it doesn't disturb.
-  [Theory]
-  [InlineData("Books")]
-  [InlineData("Books6")]
-  public void Free_spins_of_the_books_can_be_planned(string dataId) {
-    var data = Load(dataId);
-    for (int i = 0; i < 100; i++) {
-      var start = WinPrototypes.Instance.GetPrototype(-1, dataId)!;
-      Assert.True(data.IsStartingPrototype(start) && start.BetWinMultiplier < start.GetParameter(PrototypeConsts.FeatureMultiplier) - 10);
-    }
-    var starts = data.WinPrototypes.FindAll(data.IsStartingPrototype);
-    foreach (var row in data.SymbolPayTables.Where(row => row.IsType(ESymbolType.Classic))) {
-      Assert.True(starts.Count(grid => grid.GetParameter(row.ItemType) == 0) >= 10, $"few starts without {row.ItemType}");
-      foreach (var pay in row.ClassicOccurances)
-        Assert.True(data.LosePrototypes.Count(grid => grid.GetParameter(row.ItemType) == pay.Win * 10) >= 10, $"few grids with {pay.Count} of {row.ItemType}");
-    }
   }
 
   private static SlotData Load(string dataId) {

@@ -1,0 +1,41 @@
+using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.Outcome;
+
+namespace Morvane.Tools.MachineData.Features;
+
+/// <summary>
+/// In the bonus games some tigers turn wild. Winning grids are noted with what they pay then, and losing ones that would win get an
+/// empty list of notes, which keeps them out of the bonus games.
+/// </summary>
+sealed class TigerGrids(MachineDefinition machine, TigersFeatureGameData data) : StartGrids(machine, [3]) {
+  private const float EyeLabel = -10;
+
+  private readonly ThreadLocal<GridSearch> _search = new(() => new(machine));
+  private readonly int _wild = machine.Symbols.First(symbol => symbol.Kind == ESymbolType.Wild).Type;
+
+  public override IEnumerable<GridWish> Winning() {
+    GridWish eyes = new() { Label = EyeLabel, Pays = 0, Count = 100, Place = () => Placement.FewTriggers(Machine) };
+    return [.. base.Winning(), eyes, .. data.GameTypes.Select(BonusWins)];
+  }
+
+  public override void Note(WinPrototypeVo grid) {
+    if (grid.BetWinMultiplier < 0) return;
+    for (int game = 0; game < data.GameTypes.Count; game++) {
+      float pays = PaysIn(data.GameTypes[game], grid);
+      if (grid.IsWin) grid.SetParameter(game, pays);
+      else if (pays > 0) grid.EnsurePrametersInstance();
+    }
+  }
+
+  /// <summary>Enough wins of the size that the bonus game is planned with.</summary>
+  private GridWish BonusWins(TigersFeatureGameData.GameTypesData game) {
+    float pays = MathF.Ceiling(game.WantedMultiplayerEachLowMin);
+    return new() {
+      Label = pays, Pays = (decimal)pays, Count = 60, Place = () => Placement.FewTriggers(Machine),
+      Accept = grid => PaysIn(game, grid) >= game.WantedMultiplayerEachLowMin && PaysIn(game, grid) <= game.WantedMultiplayerEachLowMax,
+    };
+  }
+
+  private float PaysIn(TigersFeatureGameData.GameTypesData game, WinPrototypeVo grid) =>
+    (float)_search.Value!.Pays(new() { SymbolTypes = grid.SymbolTypes.ConvertAll(symbol => game.FeatureItems.Contains(symbol) ? _wild : symbol) });
+}
