@@ -62,7 +62,7 @@ public sealed partial class SceneObject {
   }
 
   /// <summary>How much more things are stretched here in x and in y than pictures that keep their shape.</summary>
-  internal Vector2 StretchHere {
+  public Vector2 StretchHere {
     get {
       _ = ToWorld;
       return _isInShape ? Vector2.One : World.Stretch;

@@ -49,9 +49,9 @@ public abstract class LineFormater : Component {
   protected static Vector2 SizeSeen(SceneObject element) {
     var scale = new Vector2(element.LocalScale.X, element.LocalScale.Y);
     var graphic = element.Get<Graphic>();
-    if (graphic is Label label) return new Vector2(label.TextSize.X, element.Size.Y) * scale / World.Stretch;
+    if (graphic is Label label) return new Vector2(label.TextSize.X, element.Size.Y) * scale / element.StretchHere;
     bool keepsShape = graphic is Image { KeepShape: true, Slice.IsZero: true };
-    return element.Size * scale / (keepsShape ? World.Stretch : Vector2.One);
+    return element.Size * scale / (keepsShape ? element.StretchHere : Vector2.One);
   }
 
   protected override void OnCreate() {
