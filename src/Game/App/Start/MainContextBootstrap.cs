@@ -11,6 +11,7 @@ using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Lobby.TopBar;
 using Morvane.Game.Services;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Config;
@@ -73,6 +74,7 @@ public sealed class MainContextBootstrap : Component {
   /// <summary>The parts of the game, each of which may rely on those before it.</summary>
   private IEnumerable<Action> InitScripts => [
     () => AddToCanvas<ObjectPoolGO>(),
+    () => AddToCanvas<EffectHelper>(),
     () => _ = new WinPrototypes(),
     () => ScreenHolder.Instance.AddCustomScreenItem<LevelScreenView>(),
     () => ScreenHolder.Instance.AddCustomScreenItem<MainMenuScreenView>(),

@@ -48,7 +48,7 @@ public sealed class ScreenHolder : Component {
 
   public void ShowScreen(Type screen, Action<ScreenView>? afterInit = null) {
     if (_openedPopups.Count > 0 && _openedPopups[^1].IsScreen(screen)) return;
-    if (_screens.Find(known => known.IsScreen(screen)) is not { } item) _screens.Add(item = new(screen, isPopup: true, initPreloader: false));
+    ScreenItem item = FindOrAdd(screen);
     if (item.Screen == null && !HasLayout(item)) return;
 
     item.AfterInit = afterInit;
@@ -67,6 +67,14 @@ public sealed class ScreenHolder : Component {
       item.IsWaiting = false;
       Open(item);
     });
+  }
+
+  /// <summary>Makes a popup that will be shown in a moment and has its pictures painted, so that it is whole from its first frame on.</summary>
+  public void Prepare(Type screen) {
+    ScreenItem item = FindOrAdd(screen);
+    if (item.Screen == null && HasLayout(item)) item.Screen = Create(item);
+    if (item.Screen == null) return;
+    foreach (var graphic in item.Screen.Object.AllInChildren<Graphic>(inactive: true)) _ = graphic.IsReady;
   }
 
   /// <summary>Registers a full screen; any other view that is asked for is a popup.</summary>
@@ -160,6 +168,12 @@ public sealed class ScreenHolder : Component {
     if (Keys.WasPressed("Escape")) NavigationBackClicked();
     // The first frame of a screen asks for its pictures; the cover stays until they are painted.
     if (_framesCovered > 0 && ++_framesCovered > 2 && Pictures.AllReady) HideLoading();
+  }
+
+  /// <summary>What isn't registered as a screen is a popup.</summary>
+  private ScreenItem FindOrAdd(Type screen) {
+    if (_screens.Find(known => known.IsScreen(screen)) is not { } item) _screens.Add(item = new(screen, isPopup: true, initPreloader: false));
+    return item;
   }
 
   private static bool HasLayout(ScreenItem item) {

@@ -3,7 +3,9 @@ using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Sound;
+using Morvane.Game.Bonus.Celebrations;
 using Morvane.Game.Data;
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine.States;
 using Morvane.Game.Slots.Engine.Symbols;
 using Morvane.Game.Slots.MachineData;
@@ -50,9 +52,12 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
 
   private IEnumerator Animate(EWinPopup popup) {
     if (popup != EWinPopup.None) {
+      Type celebration = WinCelebrations.ViewOf(popup);
+      ScreenHolder.Instance.Prepare(celebration);
       MachineShake.Play(engine.Object);
       ShowBigWinAnimationsOnItems();
       yield return Wait.Seconds(PreludeSeconds);
+      yield return PopupWait.ShowAndWait(celebration);
     }
     onAnimationStart?.Invoke();
     DimLosers();

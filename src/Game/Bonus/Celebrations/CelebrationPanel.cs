@@ -1,0 +1,89 @@
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
+using Morvane.Engine.Time;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Foundation.Numbers;
+
+namespace Morvane.Game.Bonus.Celebrations;
+
+/// <summary>Counts a win up in a growing number, while lights flicker and ever more fireballs race into it.</summary>
+public sealed class CelebrationPanel : Component {
+  private const float FirstScale = .7f, Decay = .9f, Dark = .5f;
+  private const string CountSound = "coin_count", CountEndSound = "count_end";
+
+  /// <summary>Seconds in which the number grows and the fireballs come closer together.</summary>
+  public float m_TotalTime = 4;
+  public float CountTime = 4;
+  public float LastScale = 1.3f;
+
+  /// <summary>The share of the total time after which it is over.</summary>
+  public float End = 1;
+  public string Fanfare = "";
+
+  public TextHelper CoinsText;
+  public Fireballs Fireballs;
+  public Graphic LeftLight, RightLight, WinLight;
+
+  private long _win;
+  private double m_StarTime;
+  private bool m_Start;
+
+  public readonly Signal Completed = new();
+
+  public void StartAnimation(long win) {
+    _win = win;
+    CoinsText.SetNumber(0);
+    CoinsText.SetNumberWithAnimation(win, CountTime);
+    Tweens.Kill(CoinsText.Object);
+    CoinsText.Object.LocalScale = new(FirstScale, FirstScale, 1);
+    CoinsText.Object.ScaleTo(LastScale, m_TotalTime).Ease(Eases.Linear);
+    WinLight.Alpha = 1;
+    (m_Start, m_StarTime) = (true, Clock.Now);
+    SoundModelNew.Instance.Play(Fanfare);
+    SoundModelNew.Instance.Play(CountSound);
+  }
+
+  /// <summary>Goes to the end with the next frame.</summary>
+  public void Skip() {
+    if (!m_Start) return;
+    SoundModelNew.Instance.StopSfx(Fanfare);
+    m_StarTime = double.NegativeInfinity;
+  }
+
+  public void Silence() {
+    SoundModelNew.Instance.StopSfx(Fanfare);
+    SoundModelNew.Instance.StopSfx(CountSound);
+  }
+
+  protected override void OnCreate() => Fireballs.Arrived.Add(() => WinLight.Alpha = 1);
+
+  protected override void OnFrame() {
+    LeftLight.Alpha *= Decay;
+    RightLight.Alpha *= Decay;
+    WinLight.Alpha *= Decay;
+    if (!m_Start) return;
+    float t = (float)((Clock.Now - m_StarTime) / m_TotalTime);
+    if (t > End) AnimationCompleted();
+    else if (t >= Randomizer.Value() && Randomizer.Value() > .3f) CreateFireBall(t);
+  }
+
+  private void CreateFireBall(float t) {
+    if (RightLight.Alpha <= Dark) (LeftLight.Alpha, RightLight.Alpha) = (Randomizer.Value(), Randomizer.Value());
+    Fireballs.Launch(.4f + (1 - Math.Min(t, 1)) * .5f);
+  }
+
+  private void AnimationCompleted() {
+    m_Start = false;
+    CoinsText.SetNumber(_win);
+    Tweens.Kill(CoinsText.Object);
+    CoinsText.Object.LocalScale = new(LastScale, LastScale, 1);
+    WinLight.Alpha = 1;
+    SoundModelNew.Instance.StopSfx(CountSound);
+    SoundModelNew.Instance.Play(CountEndSound);
+    Completed.Dispatch();
+  }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Lobby;
+using Morvane.Game.Lobby.TopBar;
+using Morvane.Game.Slots.Engine;
+
+namespace Morvane.Game.Bonus.Celebrations;
+
+/// <summary>Celebrates what the running spin has won. The first press goes to the end of the count, the second one closes it. The machine pays, not this popup.</summary>
+public abstract class WinPopupView : ScreenView {
+  private const double AutoCollectSeconds = 13, EntranceSeconds = .4;
+
+  private enum CloseStep { SKIP, COLLECT, DONE }
+
+  private CloseStep m_CanCloseStep;
+
+  public CelebrationPanel Panel;
+  public Button SkipButton, CollectButton;
+
+  /// <summary>Coins rain when the count has ended.</summary>
+  public bool CoinsFall;
+
+  public override void Init() {
+    m_CanCloseStep = CloseStep.SKIP;
+    ShowButtons(isOver: false);
+    Panel.StartAnimation(MasterEngine.Ins.TotalWin);
+    if (MasterEngine.Ins.IsAutoSpin) CallBackManager.Instance.AddCallBack(AutoCollectSeconds, Collect);
+  }
+
+  public override void FadeIn() {
+    Tweens.Kill(Panel.Object);
+    Panel.Object.LocalScale = Vector3.One;
+    Panel.Object.ScaleFrom(0, EntranceSeconds).Ease(Eases.OutBack);
+  }
+
+  public override bool CanClose() => m_CanCloseStep == CloseStep.DONE;
+
+  public override void NavigationBackClicked() {
+    if (m_CanCloseStep == CloseStep.SKIP) Skip();
+    else Collect();
+  }
+
+  protected override void OnCreate() {
+    SkipButton.Click.Add(Skip);
+    CollectButton.Click.Add(Collect);
+    Panel.Completed.Add(AnimationCompleted);
+  }
+
+  private void AnimationCompleted() {
+    m_CanCloseStep = CloseStep.COLLECT;
+    ShowButtons(isOver: true);
+    if (CoinsFall) EffectHelper.Instance.ShowParticlesCoinsFall();
+  }
+
+  private void Skip() {
+    ButtonClick.Report(this);
+    CallBackManager.Instance.RemoveCallBack(Collect);
+    Panel.Skip();
+  }
+
+  private void Collect() {
+    Panel.Silence();
+    ButtonClick.Report(this);
+    CallBackManager.Instance.RemoveCallBack(Collect);
+    m_CanCloseStep = CloseStep.DONE;
+    ScreenHolder.Instance.CloseAllPopups();
+  }
+
+  private void ShowButtons(bool isOver) {
+    SkipButton.Object.Active = !isOver;
+    CollectButton.Object.Active = isOver;
+  }
+}
+
+[ScreenViewPath("BigWinPopup")]
+public sealed class BigWinPopupView : WinPopupView;
+
+[ScreenViewPath("MegaWinPopup")]
+public sealed class MegaWinPopupView : WinPopupView;
+
+[ScreenViewPath("HugeWinPopup")]
+public sealed class HugeWinPopupView : WinPopupView;

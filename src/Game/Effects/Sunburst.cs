@@ -1,0 +1,41 @@
+using System.Numerics;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.UI;
+
+namespace Morvane.Game.Effects;
+
+/// <summary>Rays that shine out of one point and fade on their way. They turn slowly.</summary>
+public sealed class Sunburst : Graphic {
+  public int Rays = 18;
+
+  /// <summary>Canvas units from the middle to the end of a ray.</summary>
+  public float Length = 600;
+
+  /// <summary>The share of the circle that the rays cover.</summary>
+  public float Width = .5f;
+  public Color Inner = Color.White, Outer = Color.White.WithAlpha(0);
+
+  /// <summary>Degrees a second.</summary>
+  public float TurnSpeed = 6;
+
+  protected override void OnFrame() => Object.LocalTurn = (Object.LocalTurn + TurnSpeed * (float)Morvane.Engine.Time.Clock.Delta) % 360;
+
+  protected override void Draw(IPainter painter, in Matrix3x2 placement, in Grade grade) {
+    var place = placement;
+    Shape(ref place, default);
+    var middle = Vector2.Transform(Vector2.Zero, place);
+    Span<Vector2> corners = stackalloc Vector2[4];
+    Span<Color> tints = [Inner, Inner, Outer, Outer];
+    for (int ray = 0; ray < Rays; ray++) {
+      corners[0] = corners[1] = middle;
+      corners[2] = Tip(place, ray + Width / 2);
+      corners[3] = Tip(place, ray - Width / 2);
+      painter.Quad(null, corners, tints, Rect.Unit, grade);
+    }
+  }
+
+  private Vector2 Tip(in Matrix3x2 place, float ray) {
+    var (sine, cosine) = MathF.SinCos(ray / Rays * MathF.Tau);
+    return Vector2.Transform(new Vector2(cosine, sine) * Length, place);
+  }
+}
