@@ -2,6 +2,11 @@ namespace Morvane.Game.Data;
 
 /// <summary>All tables of the game.</summary>
 public static class AllDefinitions {
+  /// <summary>The stored record of the level that was reached last on this PC, for use before any profile is read.</summary>
+  public const string SOCIAL_LOGIN_SKIP_LEVEL_ID = "SOCIAL_LOGIN_SKIP_LEVEL_ID";
+  /// <summary>From this level on nobody is asked any more whether to connect an account.</summary>
+  public const int SOCIAL_LOGIN_SKIP_LEVEL = 120;
+
   public static Economy Economy = new();
   public static Onboarding Onboarding = new();
   public static Advertisements Advertisements = new();

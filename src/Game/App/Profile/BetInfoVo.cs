@@ -1,7 +1,10 @@
+using Morvane.Game.Data.Machines;
+
 namespace Morvane.Game.App.Profile;
 
-/// <summary>The bets that the player may choose on the open machine.</summary>
+/// <summary>The bets that the player may choose on a machine.</summary>
 public sealed class BetInfoVo {
+  public string SlotDefinitionId = SlotsFactory.SlotDefDefault;
   public long MinBet;
   public long MaxBet;
 

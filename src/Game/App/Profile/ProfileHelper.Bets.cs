@@ -1,20 +1,38 @@
 using Morvane.Game.App.Device;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Machines;
 
 namespace Morvane.Game.App.Profile;
 
 public static partial class ProfileHelper {
-  /// <summary>The bets of the open machine.</summary>
-  public static readonly BetInfoVo BetInfo = new();
+  /// <summary>The bets of the machine that was opened last, for the player's present level and coins.</summary>
+  public static BetInfoVo BetInfo { get; private set; } = new();
 
-  /// <summary>The bet with which a machine begins: the last one, as far as the machine and the level allow it.</summary>
+  /// <summary>The bet with which a machine begins: the last one, as far as the machine, the level and the coins allow it.</summary>
   public static long GetLastUsedBet(string slotDefinitionId) {
-    BetInfo.BetListAll = GetBetListConfig(slotDefinitionId);
-    BetInfo.BetListByLevel = GetAcutalBetListWithoutSuperBet(Profile.PlayerLevel, slotDefinitionId);
-    BetInfo.MinBet = BetInfo.BetListByLevel[0];
-    BetInfo.MaxBet = BetInfo.MaxSuperBet = BetInfo.BetListByLevel[^1];
+    BetInfo = new() { SlotDefinitionId = slotDefinitionId };
+    RefreshBetInfo();
     long bet = Math.Clamp(GameModel.Instance.GameState.CurrentSelectedBet, BetInfo.MinBet, BetInfo.MaxSuperBet);
-    return BetInfo.BetListAll.Contains(bet) ? bet : BetInfo.MaxBet;
+    if (!BetInfo.BetListAll.Contains(bet)) bet = BetInfo.MaxBet;
+    GameModel.Instance.GameState.CurrentSelectedBet = bet;
+    GameModel.Instance.Save(false);
+    return bet;
+  }
+
+  /// <summary>To be called when the player's level or coins have changed.</summary>
+  public static void RefreshBetInfo() {
+    string machine = BetInfo.SlotDefinitionId;
+    List<long> byLevel = GetAcutalBetListWithoutSuperBet(Profile.PlayerLevel, machine);
+    List<long> beyond = SlotsFactory.GetDefinition(machine) is { _SuperBetEnabled: true } ? GetSuperBets(Profile.PlayerLevel, Profile.SoftCurrency, machine) : [];
+    BetInfo = new() {
+      SlotDefinitionId = machine,
+      MinBet = byLevel[0],
+      MaxBet = byLevel[^1],
+      MaxSuperBet = beyond.Count > 0 ? beyond[^1] : byLevel[^1],
+      BetListAll = GetBetListConfig(machine),
+      BetListByLevel = byLevel,
+      BetListSuperBet = beyond,
+    };
   }
 
   /// <summary>Every bet of a machine, rising.</summary>

@@ -15,6 +15,7 @@ public sealed partial class UserModel {
   /// <summary>Finds the latest copy of the player's profile, on this PC or in the cloud, and begins the session with it.</summary>
   public IEnumerator LogIn() {
     ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add(OnSoftCurrencyChangedListener);
+    ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add(OnExtraCurrencyChangedListener);
     UserProfileVo = SimpleLocalStorage.Get<UserProfileVo>(USER_PROFILE_VO_KEY) ?? new(CloudDatabase.DeviceId);
     Task<CloudDatabase.UserData?> reading = CloudDatabase.ReadUserData();
     double end = Clock.UnscaledNow + CloudPatience;

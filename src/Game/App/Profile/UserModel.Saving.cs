@@ -40,8 +40,13 @@ public sealed partial class UserModel {
     CloudDatabase.Flush();
   }
 
+  private void OnSoftCurrencyChangedListener(long valueChange, string currencyDispatcher, bool onlyRealCurrency, float animationTime) =>
+    SaveSoon();
+
+  private void OnExtraCurrencyChangedListener(int currencyId, double changeValue, double actualCurrency) => SaveSoon();
+
   // Outside of the machines the balance changes rarely, and then by much: it isn't left to the next second.
-  private void OnSoftCurrencyChangedListener(long valueChange, string currencyDispatcher, bool onlyRealCurrency, float animationTime) {
+  private void SaveSoon() {
     if (AutoSave) (_wannaForceCloudSave, _untilSave) = (true, 0);
   }
 }

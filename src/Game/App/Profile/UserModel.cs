@@ -33,6 +33,7 @@ public sealed partial class UserModel {
       profile.SoftCurrency += win;
       CrashProtection.SpinCredited(profile);
     }
+    profile.SoftCurrency += ProfileHelper.TakeLevelUpReward();
     profile.SessionCounter++;
     _savedVersion = 0;
     _isProfileInitialized = true;
@@ -42,6 +43,7 @@ public sealed partial class UserModel {
     if (isNew) FirstTimeSetup(profile);
     profile.Save();
     SignalProfileReplaced.Dispatch();
+    ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Dispatch();
     ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Dispatch(0, CurrencyDispatcher.DEFAULT, false, .4f);
   }
 

@@ -138,6 +138,9 @@ public sealed class UserProfileVo {
   /// <summary>The last copy in the cloud that gave something to the player or replaced his profile: it does so only once.</summary>
   public string LastCloudOrder = "";
 
+  /// <summary>Coins for levels that were reached, but not paid yet.</summary>
+  public long OwedLevelUpReward;
+
   /// <summary>Marks the profile as changed, so that the next save writes it.</summary>
   public void Save() => Version++;
 }

@@ -20,5 +20,6 @@ public static class AudioConstants {
     wild_posuvak = "e4046af1-64c0-460a-afde-9c86c380b17c",
     Chip_Runner = "b7b0fd40-e772-49c6-becd-ff4a24fe8970",
     Slot_Books_Vyhra = "f8a365a1-081a-4ee9-8f51-8c75d22419c7",
-    Building_Cancel = "d7cdfe74-5975-4816-804b-750986157ebd";
+    Building_Cancel = "d7cdfe74-5975-4816-804b-750986157ebd",
+    Piggy_break = "82bb8ddb-45ae-4294-83c9-0400bf4827d1";
 }
