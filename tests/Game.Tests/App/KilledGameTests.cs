@@ -5,6 +5,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.App.Run;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Services.Cloud;
 using Morvane.Game.Slots.Engine;
 using Morvane.Tests.Game.Foundation;
 
@@ -25,7 +26,7 @@ public sealed class KilledGameTests {
   internal static void PlayWhenAsked() {
     if (Environment.GetEnvironmentVariable(Folder) is not { } folder) return;
     GameRun.DataFolder = folder;
-    var found = SimpleLocalStorage.Get<UserProfileVo>(UserModel.USER_PROFILE_VO_KEY) ?? new() { SoftCurrency = AllDefinitions.Onboarding.START_CREDIT };
+    var found = LatestCopy();
     var game = new StartedGame(folder);
     game.RunUntil(() => UserModel.Instance._isProfileInitialized);
     Console.WriteLine($"{found.Version} {found.SoftCurrency} {found.OwedWin} {SumOfChanges(found)} {StartedGame.Profile.SoftCurrency}");
@@ -42,6 +43,15 @@ public sealed class KilledGameTests {
       DiskWriter.Flush();
       Console.WriteLine(StartedGame.Profile.Version);
     }
+  }
+
+  /// <summary>The copy in the cloud may have been written a moment before the other.</summary>
+  private static UserProfileVo LatestCopy() {
+    var found = SimpleLocalStorage.Get<UserProfileVo>(UserModel.USER_PROFILE_VO_KEY) ?? new() { SoftCurrency = AllDefinitions.Onboarding.START_CREDIT };
+    string cloud = Path.Combine(GameRun.DataFolder, "cloud");
+    if (!Directory.Exists(cloud) || Directory.GetFiles(cloud, "*.json") is not [var file]) return found;
+    var copy = CloudDocument.Read(File.ReadAllText(file))!;
+    return copy.Counter > found.Version ? RecordJson.Read<UserProfileVo>(copy.Data) : found;
   }
 
   // A field that nothing uses in this time, and that is stored together with the balance.
