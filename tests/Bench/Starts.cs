@@ -8,7 +8,7 @@ internal static class Starts {
   private const string Play = """
     wait 0
     shot first.png
-    wait 0
+    until SlotDefMultiplay
     """;
 
   public static void Print() {

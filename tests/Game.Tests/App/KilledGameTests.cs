@@ -4,6 +4,8 @@ using System.Runtime.CompilerServices;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Run;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Services.Cloud;
 using Morvane.Game.Slots.Engine;
@@ -32,6 +34,9 @@ public sealed class KilledGameTests {
     Console.WriteLine($"{found.Version} {found.SoftCurrency} {found.OwedWin} {SumOfChanges(found)} {StartedGame.Profile.SoftCurrency}");
     ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add((change, _, _, _) => SumOfChanges(StartedGame.Profile) += change);
     game.ToMenu();
+    LevelScreenView.Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(SlotsFactory.SlotDefMultiplay)!;
+    ScreenHolder.Instance.ShowScreen<LevelScreenView>();
+    game.RunUntil(() => LevelScreenView.Instance.CurrentLevelEngine != null);
 
     var random = new Random();
     while (true) {

@@ -11,22 +11,31 @@ namespace Morvane.Game.App.Start;
 /// <summary>The first picture of the game: the stage, the name, and how far the loading has come.</summary>
 [ScreenViewPath("LoadGame/LoadGameIntro")]
 public sealed class LoadGameIntroScript : ScreenView {
+  private const double LandingTime = .6;
+
   public Image Stage;
   public SceneObject Night;
   public SceneObject IntroLogo;
   public ParticleEmitter LogoSparks;
   public LoadGameLoading Loading;
 
-  /// <summary>Ends when the loading may show.</summary>
+  /// <summary>Ends when the name has landed: from then on the loading may cost a frame.</summary>
   public IEnumerator Play() {
     yield return Wait.Until(() => Stage.IsReady);
     Night.FadeTo(0, .5);
     yield return Wait.Seconds(.2);
     SoundModelNew.Instance.Play("logo");
     IntroLogo.Active = true;
-    IntroLogo.ScaleFrom(.3f, .6).Ease(Eases.OutBack);
+    IntroLogo.ScaleFrom(.3f, LandingTime).Ease(Eases.OutBack);
     LogoSparks.Play();
+    StartRoutine(ShowLoading());
+    yield return Wait.Seconds(LandingTime);
+  }
+
+  private IEnumerator ShowLoading() {
     yield return Wait.Seconds(1.1);
     Loading.Object.Active = true;
+    Loading.Object.Opacity = 0;
+    Loading.Object.FadeTo(1, .25);
   }
 }
