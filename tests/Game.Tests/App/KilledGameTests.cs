@@ -31,7 +31,7 @@ public sealed class KilledGameTests {
     var found = LatestCopy();
     var game = new StartedGame(folder);
     game.RunUntil(() => UserModel.Instance._isProfileInitialized);
-    Console.WriteLine($"{found.Version} {found.SoftCurrency} {found.OwedWin} {SumOfChanges(found)} {StartedGame.Profile.SoftCurrency}");
+    Console.WriteLine($"{found.Version} {found.SoftCurrency} {found.OwedWin + found.OwedLevelUpReward} {SumOfChanges(found)} {StartedGame.Profile.SoftCurrency}");
     ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add((change, _, _, _) => SumOfChanges(StartedGame.Profile) += change);
     game.ToMenu();
     LevelScreenView.Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(SlotsFactory.SlotDefMultiplay)!;

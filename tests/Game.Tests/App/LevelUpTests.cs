@@ -25,7 +25,7 @@ public sealed class LevelUpTests : IDisposable {
     LevelUpVo levelUp = Assert.Single(heard);
     Assert.Equal([6, 7, 8], levelUp.Levels);
     Assert.Equal((8, 30), (Profile.PlayerLevel, Profile.ExperienceCurrentLevel));
-    Assert.Equal(Reward(6, 7, 8), levelUp.LevelUpReward);
+    Assert.Equal(Reward(6, 7, 8), ProfileHelper.GetLevelUpReward());
     Assert.Equal(Reward(6, 7, 8), ProfileHelper.TakeLevelUpReward());
     Assert.Equal(0, ProfileHelper.TakeLevelUpReward());
   }
@@ -38,7 +38,6 @@ public sealed class LevelUpTests : IDisposable {
     // Not shown yet when the next one comes: the two are shown together.
     Gain(level: 2, spins: 10);
     Assert.True(ProfileHelper.LastLevelUpInfo is { IsQuietLevelUp: false, IsFirstLevelUpThisSession: true, FirstLevel: 2, LastLevel: 3 });
-    Assert.Equal(Reward(2, 3), ProfileHelper.LastLevelUpInfo.LevelUpReward);
 
     ProfileHelper.LastLevelUpInfo.IsLevelUp = false;
     Gain(level: 3, spins: 5);

@@ -1,12 +1,9 @@
 namespace Morvane.Game.App.Profile;
 
-/// <summary>The levels that the player has reached at once, and their reward.</summary>
+/// <summary>Levels that the player has reached at once. Their reward lies in the profile: see <see cref="ProfileHelper.TakeLevelUpReward"/>.</summary>
 public sealed class LevelUpVo {
   /// <summary>Every level reached, in order.</summary>
   public List<int> Levels = [];
-
-  /// <summary>Coins for all these levels, to be shown. They are paid with <see cref="ProfileHelper.TakeLevelUpReward"/>.</summary>
-  public long LevelUpReward;
 
   /// <summary>It took so few spins that a big celebration would only be in the way.</summary>
   public bool IsQuietLevelUp;

@@ -29,9 +29,10 @@ public static partial class ProfileHelper {
     SIGNAL_USER_PROFILE_CHANGED.Dispatch();
   }
 
-  /// <summary>
-  /// The reward for all levels reached since the last call. Add it to the player's coins at once: the profile no longer owes it.
-  /// </summary>
+  /// <summary>The coins for all levels that were reached and not paid yet, to be shown.</summary>
+  public static long GetLevelUpReward() => Profile.OwedLevelUpReward;
+
+  /// <summary>The same, to be paid: add it to the player's coins at once, for the profile no longer owes it.</summary>
   public static long TakeLevelUpReward() {
     long reward = Profile.OwedLevelUpReward;
     Profile.OwedLevelUpReward = 0;
@@ -48,7 +49,6 @@ public static partial class ProfileHelper {
     profile.OwedLevelUpReward += gained._RewardFromLevelUps;
     profile.Save();
 
-    levelUp.LevelUpReward += gained._RewardFromLevelUps;
     levelUp.IsQuietLevelUp &= isQuiet;
     levelUp.IsLevelUp = true;
     LastLevelUpInfo = levelUp;
