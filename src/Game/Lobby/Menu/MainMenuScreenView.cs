@@ -3,6 +3,7 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Lobby.TopBar;
 
 namespace Morvane.Game.Lobby.Menu;
 
@@ -15,7 +16,10 @@ public sealed class MainMenuScreenView : ScreenView {
 
   public static MainMenuScreenView Instance { get; private set; }
 
-  public override void Init() => _SlotGamesScroller.Init();
+  public override void Init() {
+    _SlotGamesScroller.Init();
+    ListaTopScript.Instace.SetupOrderForMainMenu(Object);
+  }
 
   public override void FadeIn() => SoundModelNew.Instance.Play(AudioConstants.MainMenuMusic);
 

@@ -20,7 +20,7 @@ public sealed class EffectHelper : Component {
   public static EffectHelper Instance { get; private set; }
 
   /// <summary>A coin has reached the balance: its share of the amount, and the seconds in which to count it in.</summary>
-  public readonly Signal<long, float> CoinArrived = new();
+  public static readonly Signal<long, float> CoinArrived = new();
 
   /// <summary>Pays coins and lets them fly. Positions are those of the world.</summary>
   /// <param name="overrideCoinsCount">How many coins fly; -1 lets the amount decide.</param>
@@ -45,7 +45,7 @@ public sealed class EffectHelper : Component {
 
   /// <summary>How many coins stand for an amount: one for the lowest bet, ever slower more for greater amounts.</summary>
   public long GetTotalCoins(long currencyValue) {
-    int level = UserModel.Instance.UserProfileVo.PlayerLevel;
+    int level = ProfileHelper.GetPlayerLevel();
     double lowest = ProfileHelper.GetMinBetByPlayerLevel(level, SlotsFactory.SlotDefMultiplay);
     double highest = Math.Max(ProfileHelper.GetMaxBetByPlayerLevel(level, SlotsFactory.SlotDefMultiplay), 5000);
     if (currencyValue <= lowest) return 1;

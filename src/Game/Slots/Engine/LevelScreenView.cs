@@ -5,6 +5,7 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Scene;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.TopBar;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.MachineData;
 
@@ -26,6 +27,7 @@ public sealed class LevelScreenView : ScreenView {
   public override void Init() {
     base.Init();
     LoadLevel(_CurrentSlotsDefinition);
+    ListaTopScript.Instace.SetupOrderForLevelScreen(Object);
   }
 
   public override void FadeOut() {

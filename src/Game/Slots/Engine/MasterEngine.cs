@@ -7,6 +7,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.TopBar;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Reels;
@@ -38,6 +39,7 @@ public sealed partial class MasterEngine : Component {
   public int _itemHeight = 130;
   public Collecting? collectingPrefab;
   public FeatureGame? _featureGamePrefab;
+  public TopBarSkin TopBarSkinType = TopBarSkin.Purple;
   public MasterEngineAudioData Audio = new();
   public SpinningSetup SpinningSetup = new();
   public SpinningOverrideSetup SpinningOverride = new();
@@ -115,6 +117,8 @@ public sealed partial class MasterEngine : Component {
     GraphicSo = WinPrototypes.Instance.GetGraphicsData(SlotsDefinition.SlotDataLevelPrefabId)!;
     SetBetOnFirstMachine();
     InitLineColors();
+    ListaTopScript.Instace.SetSkin(TopBarSkinType);
+    ListaTopScript.Instace.extraCurInfoPanel.ExtraCurrencyEnable(this);
     WinLinesAnimator = new(this);
     Coroutines = new SceneObject("MasterEngineCoroutines").Add<MasterEngineCoroutines>();
     collecting = InitModule(collectingPrefab);
@@ -153,7 +157,10 @@ public sealed partial class MasterEngine : Component {
 
   public bool IsBusy() => IsSpinning || IsWin;
 
-  public void SetInteractableAllButtonsExceptSpin(bool interactable) => ListaBot.SetButtonsInteractable(interactable, Bet);
+  public void SetInteractableAllButtonsExceptSpin(bool interactable) {
+    ListaTopScript.Instace.SetButtonsInteractable(interactable);
+    ListaBot.SetButtonsInteractable(interactable, Bet);
+  }
 
   protected override void OnFrame() {
     if (states.Length == 0) return;

@@ -1,7 +1,7 @@
 using System.Collections;
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
+using Morvane.Game.Lobby.TopBar;
 using Morvane.Game.Slots.Engine.Bar;
 
 namespace Morvane.Game.Slots.Engine.States;
@@ -32,7 +32,8 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
     isProcessing = true;
     engine.ListaBot.RiskButton.SetActiveRiskButton(false);
     if (engine.CurrentWin > 0) {
-      engine.CreditWin(win => ProfileHelper.AddSoftCurrency(win, CurrencyDispatcher.DEFAULT, false, CountDownSeconds));
+      engine.CreditWin(win => EffectHelper.Instance.AddSoftCurrencyAnimated(
+        win, engine.ListaBot.WinText.Object.Position, ListaTopScript.Instace.GetCoinPosition(), CurrencyDispatcher.DEFAULT));
       engine.OnCollect.Dispatch();
       yield return Wait.Seconds(.3);
     }
