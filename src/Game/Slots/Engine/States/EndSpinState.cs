@@ -1,7 +1,14 @@
+using Morvane.Game.App.Profile;
+
 namespace Morvane.Game.Slots.Engine.States;
 
-/// <summary>Tells what the spin has won.</summary>
+/// <summary>Tells what the spin has won and saves the player's profile.</summary>
 public sealed class EndSpinState(MasterEngine engine) : SlotState(engine) {
+  // While a machine is open, the profile is written once a spin and not every second.
+  protected override void OnInit() => UserModel.Instance.AutoSave = false;
+
+  protected override void OnDeInit() => UserModel.Instance.AutoSave = true;
+
   protected override void OnEnter() => IsFinished = true;
 
   protected override void OnSpinPressed() => CheckDisableAutoSpin();
@@ -9,7 +16,9 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine) {
   protected override void OnExit() {
     long win = engine.CurrentWin;
     engine.OnWin.Dispatch(new(win, engine.TotalWinMultiplier, engine.IsFeatureSpin ? WinInfo.Type.Feature : WinInfo.Type.Normal));
+    bool forceCloud = win > 0 || engine.TotalWin > 0;
     if (!engine.IsFeatureSpin) engine.ForgetWin();
     engine.OnSpinEnd.Dispatch();
+    UserModel.Instance.SaveUserProfile(forceCloud);
   }
 }
