@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Bonus.Celebrations;
 using Morvane.Game.Data;
@@ -17,7 +18,7 @@ namespace Morvane.Game.Slots.Engine.Wins;
 public sealed class WinLinesAnimator(MasterEngine engine) {
   private const float CountSeconds = .4f;
   private const double PreludeSeconds = 2.1, DimSeconds = .2;
-  private const int LineOrder = 999;
+  private const int LineOrder = 999, SteadyLines = 5;
   private static readonly Color ScatterColor = new(1, 0.92156863f, 0.015686275f);
 
   private readonly Vector3[] points = new Vector3[16];
@@ -63,12 +64,16 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     DimLosers();
     yield return Wait.Seconds(DimSeconds);
     for (int i = 0; i < winLines.Count; i++) {
+      Clock.Scale = Math.Max(Clock.Scale, Pace(i));
       AnimateWinLine(i);
       yield return Wait.Seconds(GetAnimateWinLineDuration(winLines[i]));
     }
     ShowWinCombinationsComplete();
     onComplete?.Invoke();
   }
+
+  /// <summary>A long row of lines comes faster and faster, so that it keeps its drive.</summary>
+  private static double Pace(int number) => Math.Clamp(1 + (number - SteadyLines) * .25, 1, 4);
 
   private void ShowBigWinAnimationsOnItems() {
     foreach (var line in winLines)
