@@ -112,6 +112,7 @@ public sealed partial class MasterEngine : Component {
   public void Init(ListaBotScript listaBot) {
     ListaBot = listaBot;
     SlotsDefinition = LevelScreenView.Instance._CurrentSlotsDefinition;
+    ProfileHelper.ReportOpenSlot(SlotsDefinition._SlotId);
     Bet = ProfileHelper.GetLastUsedBet(SlotsDefinition._SlotId);
     SlotData = WinPrototypes.Instance.SlotsData[SlotsDefinition.SlotDataLevelPrefabId];
     GraphicSo = WinPrototypes.Instance.GetGraphicsData(SlotsDefinition.SlotDataLevelPrefabId)!;

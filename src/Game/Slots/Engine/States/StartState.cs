@@ -2,6 +2,7 @@ using Morvane.Engine;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.MachineData;
@@ -53,8 +54,15 @@ public sealed class StartState : SlotState {
       return false;
     }
     engine.OnSpinStart.Dispatch(SpinType.NormalSpinStart);
-    ProfileHelper.AddSoftCurrency(-engine.Bet, CurrencyDispatcher.SLOT_SPIN, false, DebitSeconds);
+    TakeBet(engine.SlotsDefinition, engine.Bet);
     return true;
+  }
+
+  private void TakeBet(SlotsDefinition machine, long bet) {
+    ProfileHelper.ConvertSoftCurrency(bet, machine._CurrencyId);
+    ProfileHelper.AddExperience(ProfileHelper.GetRewardExperienceByBet(bet));
+    ProfileHelper.AddSoftCurrency(-bet, CurrencyDispatcher.SLOT_SPIN, false, DebitSeconds);
+    ProfileHelper.ReportSpin(machine._SlotId);
   }
 
   /// <summary>The first who has a result for this spin decides: a tester, a scripted win, the machine's modules, the brain.</summary>
