@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
@@ -17,8 +18,12 @@ public sealed partial class ListaTopScript : CoinBalance {
   private const float GemsCountSeconds = .4f;
 
   private static ListaTopScript? _instance;
+  private Vector2 _purseBesideBack;
 
   public Button MenuButton, BackButton;
+
+  /// <summary>Coin and balance; at home, where there is no way back, they take the place of the back button.</summary>
+  public SceneObject Purse;
 
   /// <summary>The gems: shows what the present bet earns of them.</summary>
   public Button CityButton;
@@ -60,11 +65,13 @@ public sealed partial class ListaTopScript : CoinBalance {
     Object.SetParent(screen, keepPlace: false);
     Object.MoveToLast();
     BackButton.Object.Active = !isHome;
+    Purse.At = isHome ? BackButton.Object.At : _purseBesideBack;
     extraCurInfoPanel.ResetToDefaultState();
   }
 
   protected override void OnCreate() {
     _instance = this;
+    _purseBesideBack = Purse.At;
     base.OnCreate();
     MenuButton.Click.Add(MenuButtonClick);
     BackButton.Click.Add(BackButtonClick);
