@@ -1,6 +1,8 @@
 using Morvane.Engine.Signals;
 using Morvane.Game.App.Currencies;
+using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Services.Cloud;
@@ -38,6 +40,8 @@ public sealed partial class UserModel {
     _savedVersion = 0;
     _isProfileInitialized = true;
 
+    ProfileMigration.Run(profile);
+    SlotsFactory.Init();
     TimeManager.Init(profile.TimeManagerState, InternetChecker.Instance.ServerTimeUtc);
     CountDelay(profile);
     if (isNew) FirstTimeSetup(profile);
@@ -59,7 +63,6 @@ public sealed partial class UserModel {
     profile.SoftCurrency = AllDefinitions.Onboarding.START_CREDIT;
     profile.ImpressionsToDecreasePurchaseTier = AllDefinitions.InAppPurchases.IMPRESSSIONS_PURCHASE_TIER_DECREASE;
     profile.PlayerPurchaseTier = AllDefinitions.InAppPurchases.DEFAULT_PURCHASE_TIER;
-    if (profile.DevilFeatureGames.Find(machine => machine.SlotId == "SlotDefDevilNew") is { } devil)
-      devil.HPCurrent = AllDefinitions.DevilSlot.DEVIL_SLOT_DEVIL_HP_MAX;
+    profile.DevilFeatureGames.OfMachine(SlotsFactory.SlotDefDevil).HPCurrent = AllDefinitions.DevilSlot.DEVIL_SLOT_DEVIL_HP_MAX;
   }
 }

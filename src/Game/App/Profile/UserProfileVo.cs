@@ -87,7 +87,7 @@ public sealed class UserProfileVo {
   public long ApplicationStartupTimeSeconds;
 
   // What a machine remembers stands in its own list, one entry a machine. The loose fields between the lists are how it
-  // was kept before; the registry moves them over once.
+  // was kept before; ProfileMigration moves them over once.
   public List<AphroditeCollectingVo> AphroditeCollectings = [];
   public List<AphroditeFeatureGameVo> AphroditeFeatureGames = [];
 

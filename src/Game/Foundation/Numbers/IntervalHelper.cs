@@ -8,30 +8,29 @@ namespace Morvane.Game.Foundation.Numbers;
 /// </summary>
 public static class IntervalHelper {
   /// <summary>Where the step that a quantity is in begins.</summary>
-  public static double GetBaseInterval<T>(double interval, IReadOnlyList<ProbabilityItem<T>> list) {
-    var steps = Ascending(list);
-    return steps[IndexOfBase(interval, steps)];
-  }
+  public static double GetBaseInterval<T>(double interval, IReadOnlyList<ProbabilityItem<T>> list) => BaseItem(interval, list).Probability;
 
-  public static T GetBaseValue<T>(double interval, IReadOnlyList<ProbabilityItem<T>> list) {
-    double threshold = GetBaseInterval(interval, list);
-    return list.First(item => item.Probability == threshold).Value;
-  }
+  public static T GetBaseValue<T>(double interval, IReadOnlyList<ProbabilityItem<T>> list) => BaseItem(interval, list).Value;
 
   public static int GetBaseIndex<T>(double currentInterval, IReadOnlyList<ProbabilityItem<T>> list) =>
-    IndexOfBase(currentInterval, Ascending(list));
+    Math.Max(0, StepsReached(currentInterval, list) - 1);
 
   /// <summary>Where the next step begins; on the last step, where that one began.</summary>
   public static double GetNextInterval<T>(double currentInterval, IReadOnlyList<ProbabilityItem<T>> list) {
-    var steps = Ascending(list);
-    return steps.Length == 0 ? currentInterval : steps[IndexOfNext(currentInterval, steps)];
+    double next = double.PositiveInfinity, last = double.NegativeInfinity;
+    for (int i = 0; i < list.Count; i++) {
+      double threshold = list[i].Probability;
+      if (threshold > currentInterval) next = Math.Min(next, threshold);
+      last = Math.Max(last, threshold);
+    }
+    return list.Count == 0 ? currentInterval : Math.Min(next, last);
   }
 
   public static int GetNextInterval<T>(int currentInterval, IReadOnlyList<ProbabilityItem<T>> list) =>
     (int)GetNextInterval((double)currentInterval, list);
 
   public static int GetNextIndex<T>(double interval, IReadOnlyList<ProbabilityItem<T>> list) =>
-    IndexOfNext(interval, Ascending(list));
+    Math.Max(0, Math.Min(StepsReached(interval, list), list.Count - 1));
 
   /// <summary>How far a quantity has come from its step to the next one, 0 to 1; 1 on the last step.</summary>
   public static float GetNextIntervalPercent<T>(double interval, IReadOnlyList<ProbabilityItem<T>> list) {
@@ -40,17 +39,21 @@ public static class IntervalHelper {
     return to == from ? 1 : (float)(interval - from) / (float)(to - from);
   }
 
-  private static double[] Ascending<T>(IReadOnlyList<ProbabilityItem<T>> list) {
-    double[] steps = [.. list.Select(item => item.Probability)];
-    Array.Sort(steps);
-    return steps;
+  // The highest threshold that is reached; when none is, the lowest of all. Of equal ones the first in the list.
+  private static ProbabilityItem<T> BaseItem<T>(double interval, IReadOnlyList<ProbabilityItem<T>> list) {
+    ProbabilityItem<T> found = list[0];
+    for (int i = 1; i < list.Count; i++) {
+      double threshold = list[i].Probability;
+      bool isBetter = found.Probability <= interval ? threshold > found.Probability && threshold <= interval : threshold < found.Probability;
+      if (isBetter) found = list[i];
+    }
+    return found;
   }
 
-  private static int IndexOfBase(double interval, double[] steps) =>
-    Math.Max(0, Array.FindLastIndex(steps, step => step <= interval));
-
-  private static int IndexOfNext(double interval, double[] steps) {
-    int next = Array.FindIndex(steps, step => step > interval);
-    return next >= 0 ? next : Math.Max(0, steps.Length - 1);
+  private static int StepsReached<T>(double interval, IReadOnlyList<ProbabilityItem<T>> list) {
+    int reached = 0;
+    for (int i = 0; i < list.Count; i++)
+      if (list[i].Probability <= interval) reached++;
+    return reached;
   }
 }

@@ -1,0 +1,47 @@
+using Morvane.Game.App.Profile;
+using Morvane.Game.Shop.Products;
+
+namespace Morvane.Tests.Game.App;
+
+public sealed class CityStatusTests : IDisposable {
+  private readonly PlayerFixture _player = new();
+
+  public void Dispose() => _player.Dispose();
+
+  [Theory]
+  [InlineData(0, 1, 0, 10_000, 2_500_000)]
+  [InlineData(10_000, 2, 0, 40_000, 3_750_000)]
+  [InlineData(25_000, 2, .5, 40_000, 3_750_000)]
+  [InlineData(90_000_000, 25, 1, 50_000_000, 25_000_000_000)]
+  public void Gems_spent_raise_the_city_and_its_income(double gems, int status, float progress, double next, long incomeOfAnHour) {
+    _player.Profile.ExtraCurrency1Spent = gems;
+    Assert.Equal(new(status, progress, gems, next), ProfileHelper.GetCityStatus());
+    Assert.Equal((incomeOfAnHour, incomeOfAnHour / 5), (ProfileHelper.GetIncomecHourlyCreditsBasic(), ProfileHelper.GetIncomecDailyBonussBasic()));
+  }
+
+  [Fact]
+  public void The_wheel_pays_multiples_of_the_income_in_round_amounts() {
+    _player.Profile.ExtraCurrency1Spent = 10_000;
+    Assert.Equal(12_000_000, ProfileHelper.GetIncomeCreditsLuckyWheelById(1, false));   // 3.2 times 3,750,000
+    Assert.Equal(2_200_000, ProfileHelper.GetIncomeCreditsLuckyWheelById(8, false));    // 0.58 times, 2,175,000
+    Assert.Equal(8_000_000, ProfileHelper.GetIncomeCreditsLuckyWheelById(1, true));
+  }
+
+  [Fact]
+  public void Who_is_shown_five_offers_and_buys_none_is_offered_cheaper_ones() {
+    UserProfileVo profile = _player.Profile;
+    profile.ImpressionsToDecreasePurchaseTier = 5;
+    profile.PlayerPurchaseTier = 5;
+    int[] tiers = [.. Enumerable.Range(0, 12).Select(_ => {
+      ProfileHelper.AddImpressionBuySomething();
+      return profile.PlayerPurchaseTier;
+    })];
+    Assert.Equal([5, 5, 5, 5, 3, 3, 3, 3, 3, 2, 2, 2], tiers);
+
+    profile.ProductsOwnedList.Add(new BoughtGameProductVO { ImpressionBuySomethingNumber = 12 });
+    for (int i = 0; i < 4; i++) ProfileHelper.AddImpressionBuySomething();
+    Assert.Equal(2, profile.PlayerPurchaseTier);
+    ProfileHelper.AddImpressionBuySomething();
+    Assert.Equal(1, profile.PlayerPurchaseTier);
+  }
+}
