@@ -18,7 +18,7 @@ public sealed partial class DefaultCylinderItem : Component {
   public const float DefaultJokerMultiplier = 1;
   public const int AllSymbolType = -1;
 
-  /// <summary>Above the win lines, which lie above the reels.</summary>
+  /// <summary>Above the win lines, which lie above the reels. What a layout adds to a winning symbol has an order of its own.</summary>
   private const int OrderWhileWinning = 1000;
 
   public SceneObject Image;
@@ -128,7 +128,7 @@ public sealed partial class DefaultCylinderItem : Component {
 
   private void AnimateLater(CylinderItemAnimData entry, float seconds) {
     _isAnimated = true;
-    Object.Order = OrderWhileWinning;
+    Image.Order = OrderWhileWinning;
     if (seconds <= 0) Animate(entry);
     else Tweens.Pause(seconds, this).OnComplete(() => Animate(entry));
   }
@@ -136,6 +136,7 @@ public sealed partial class DefaultCylinderItem : Component {
   private void Animate(CylinderItemAnimData? entry) {
     if (entry is null) return;
     _isAnimated = true;
+    Image.Order = OrderWhileWinning;
     _imageRenderer.Enabled = entry.DefaultImageEnabled;
     if (GetDisplaySettingsFinal(Type) is { } display) SetActivateAnimObjects(entry.DefaultImageEnabled, display);
     foreach (var animation in entry.Animations)
@@ -160,7 +161,7 @@ public sealed partial class DefaultCylinderItem : Component {
     StopAnimationSo();
     foreach (var part in _animationObjects) part.Active = ReferenceEquals(part, Image);
     Tweens.Kill(this);
-    Object.Order = 0;
+    Image.Order = 0;
   }
 
   private void StopAnimationSo() {

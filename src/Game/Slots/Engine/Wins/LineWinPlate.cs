@@ -8,7 +8,7 @@ namespace Morvane.Game.Slots.Engine.Wins;
 
 /// <summary>Writes the amount of a win over the losing symbol that is nearest to it.</summary>
 public sealed class LineWinPlate : Component {
-  private const int Order = 1001;
+  private const int Order = 1002;
 
   public Label AmountText;
 

@@ -56,6 +56,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
       Type celebration = WinCelebrations.ViewOf(popup);
       ScreenHolder.Instance.Prepare(celebration);
       MachineShake.Play(engine.Object);
+      DimLosers();
       ShowBigWinAnimationsOnItems();
       yield return Wait.Seconds(PreludeSeconds);
       yield return PopupWait.ShowAndWait(celebration);
