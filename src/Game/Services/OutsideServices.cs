@@ -1,6 +1,7 @@
 using Morvane.Game.App.Run;
 using Morvane.Game.Services.Cloud;
 using Morvane.Game.Services.Config;
+using Morvane.Game.Services.Store;
 using Morvane.Game.Services.Time;
 
 namespace Morvane.Game.Services;
@@ -12,6 +13,7 @@ public sealed record OutsideServices {
   public ITimeSource? Time { get; init; }
   public ICloudStore? Cloud { get; init; }
   public IConfigSource? Config { get; init; }
+  public IStore? Store { get; init; }
 
   public static ITimeSource GetTime() => Current.Time
     ?? (GameSettings.Current.TimeSites is { Length: > 0 } sites ? new TimeSites(sites, TimeSpan.FromSeconds(8)) : new PcClock());
@@ -19,4 +21,6 @@ public sealed record OutsideServices {
   public static ICloudStore GetCloud() => Current.Cloud ?? new CloudFolder(Path.Combine(GameRun.DataFolder, GameSettings.Current.CloudFolder));
 
   public static IConfigSource GetConfig() => Current.Config ?? new ConfigFile(Path.Combine(GameRun.DataFolder, GameSettings.Current.ConfigFile));
+
+  public static IStore GetStore() => Current.Store ?? new HouseStore();
 }

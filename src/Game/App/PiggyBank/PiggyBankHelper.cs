@@ -1,7 +1,6 @@
 using Morvane.Engine.Signals;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Shop.Products;
@@ -82,7 +81,6 @@ public static class PiggyBankHelper {
     RegenPiggyDefinition();
     ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, false, .4f);
     TimeManager.Instance.RemoveTimer(PIGGY_LEVEL_UP_TIMER_ID);
-    SoundModelNew.Instance.Play(AudioConstants.Piggy_break);
     SIGNAL_PIGGY_BREAK.Dispatch();
   }
 

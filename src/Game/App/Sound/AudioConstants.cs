@@ -21,5 +21,6 @@ public static class AudioConstants {
     Chip_Runner = "b7b0fd40-e772-49c6-becd-ff4a24fe8970",
     Slot_Books_Vyhra = "f8a365a1-081a-4ee9-8f51-8c75d22419c7",
     Building_Cancel = "d7cdfe74-5975-4816-804b-750986157ebd",
-    Piggy_break = "82bb8ddb-45ae-4294-83c9-0400bf4827d1";
+    Piggy_break = "82bb8ddb-45ae-4294-83c9-0400bf4827d1",
+    Piggy_full = "8da11167-70a8-4f50-996a-afabd9f54af6";
 }

@@ -15,6 +15,7 @@ using Morvane.Game.Lobby.TopBar;
 using Morvane.Game.Services;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Config;
+using Morvane.Game.Shop.Products;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
 
@@ -69,12 +70,15 @@ public sealed class MainContextBootstrap : Component {
       yield return null;
     }
     yield return intro.Loading.Open(intro.Object);
+    // What was bought and not delivered comes when the player can see it.
+    yield return PurchaseScript.Instance.OpenStore();
   }
 
   /// <summary>The parts of the game, each of which may rely on those before it.</summary>
   private IEnumerable<Action> InitScripts => [
     () => AddToCanvas<ObjectPoolGO>(),
     () => AddToCanvas<EffectHelper>(),
+    () => AddToCanvas<PurchaseScript>(),
     () => _ = new WinPrototypes(),
     () => ScreenHolder.Instance.AddCustomScreenItem<LevelScreenView>(),
     () => ScreenHolder.Instance.AddCustomScreenItem<MainMenuScreenView>(),

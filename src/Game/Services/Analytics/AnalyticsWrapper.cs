@@ -32,6 +32,12 @@ public static class AnalyticsWrapper {
 
   public static void TrackScreenOpen(ScreenItem screenItem) => EventTrack("screen_open", new EventParameter("screen_id", screenItem.GetPathId() ?? ""));
 
+  public static void TrackRealPayment(
+    string paymentSystem, string purchaseToken, string purchaseProductId, string gameProductId, string currency, double grossAmount, double baseCost, long coinsBefore
+  ) => EventTrack(
+    "real_payment", new("payment_system", paymentSystem), new("purchase_token", purchaseToken), new("purchase_product_id", purchaseProductId),
+    new("game_product_id", gameProductId), new("currency", currency), new("grossAmount", grossAmount), new("base_cost", baseCost), new("player_credits_before", coinsBefore));
+
   public static void TrackPurchaseFailed(string purchaseProductId, string gameProductId, string failureReason) => EventTrack(
     "purchase_failed", new("purchase_product_id", purchaseProductId), new("game_product_id", gameProductId), new("failure_reason", failureReason));
 

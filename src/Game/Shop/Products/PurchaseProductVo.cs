@@ -1,3 +1,5 @@
+using Morvane.Game.Services.Store;
+
 namespace Morvane.Game.Shop.Products;
 
 /// <summary>Something that the store charges for.</summary>
@@ -6,4 +8,7 @@ public sealed class PurchaseProductVo(string productId, string storeId, float ba
   public string StoreId = storeId;
   /// <summary>Dollars, shown while the store names no price.</summary>
   public double BasePriceDynamic = basePriceDynamic;
+
+  /// <summary>What the store says about it; null until the store is open, and when it doesn't sell this.</summary>
+  public StoreProduct? StoreProduct;
 }

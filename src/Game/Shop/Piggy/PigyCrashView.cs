@@ -1,0 +1,41 @@
+using Morvane.Engine.Motion;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Shop.Rewards;
+
+namespace Morvane.Game.Shop.Piggy;
+
+/// <summary>The piggy bank breaks, and its coins fly. They are the player's already.</summary>
+[ScreenViewPath("PiggyCrashPopup")]
+public sealed class PigyCrashView : ScreenView {
+  private long m_Credits;
+
+  /// <summary>When the clips let it burst.</summary>
+  public float BurstSeconds;
+
+  /// <summary>One for each of the four piggies; it plays when it appears.</summary>
+  public List<AnimationBasic> _PiggyListSprites = [];
+
+  /// <param name="index">Which piggy was broken, 0 to 3.</param>
+  public void SetParams(long credits, int index) {
+    m_Credits = credits;
+    for (int i = 0; i < _PiggyListSprites.Count; i++) _PiggyListSprites[i].Object.Active = i == Math.Min(index, _PiggyListSprites.Count - 1);
+  }
+
+  public override void FadeIn() {
+    SoundModelNew.Instance.Play("chest_shake");
+    Tweens.Pause(BurstSeconds, this).OnComplete(() => SoundModelNew.Instance.Play(AudioConstants.Piggy_break));
+  }
+
+  public override bool CanClose() => false;
+
+  protected override void OnCreate() {
+    foreach (AnimationBasic piggy in _PiggyListSprites) piggy.SIGNAL_ANIMATION_COMPLETED.Add(AnimationCompleted);
+  }
+
+  private void AnimationCompleted(AnimationBasic piggy) {
+    ScreenHolder.Instance.CloseAllPopups();
+    ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(view => view.SetParams(m_Credits, "", true, null));
+  }
+}

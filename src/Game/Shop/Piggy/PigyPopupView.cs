@@ -1,0 +1,67 @@
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.PiggyBank;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby;
+using Morvane.Game.Shop.Products;
+
+namespace Morvane.Game.Shop.Piggy;
+
+/// <summary>Shows what the piggy bank holds, and sells the hammer.</summary>
+public abstract class PigyPopupView : ScreenView {
+  /// <summary>Where the needle points for each of the four piggies, in degrees.</summary>
+  private static readonly float[] NeedleAngles = [80, 10, -57, -128];
+
+  public SceneObject Panel;
+  public Button CloseButton, BuyButton;
+  public Label _CoinInfoText, _PriceText;
+  public List<SceneObject> _PiggyList = [];
+  public SceneObject Tachometer;
+
+  public override void Init() {
+    int index = PiggyBankHelper.GetPiggyIndexDefinition();
+    for (int i = 0; i < _PiggyList.Count; i++) _PiggyList[i].Active = i == Math.Min(index, _PiggyList.Count - 1);
+    Tachometer.LocalTurn = NeedleAngles[index];
+    PriceInfo info = PurchaseHelper.GetLocalizedPriceStringByGameProcutId(Hammer);
+    _PriceText.Text = $"Break now for {info.Price}";
+    _CoinInfoText.Text = info.CoinsValueString;
+  }
+
+  public override void FadeIn() {
+    Tweens.Kill(Panel);
+    Panel.LocalPosition = Vector3.Zero;
+    Panel.MoveYFrom(800, .4).Delay(.2).Ease(Eases.OutBack).OnComplete(FadeInComplete);
+  }
+
+  protected virtual void FadeInComplete() { }
+
+  protected override void OnCreate() {
+    CloseButton.Click.Add(CloseClick);
+    BuyButton.Click.Add(BuyClick);
+  }
+
+  private static string Hammer => PiggyBankHelper.GetCurrentPiggyDefinition().GameProductId;
+
+  private void BuyClick() {
+    ButtonClick.Report(this);
+    PurchaseScript.Instance.BuyProductById(Hammer, null);
+  }
+
+  private void CloseClick() {
+    ButtonClick.Report(this);
+    ScreenHolder.Instance.CloseLastPopup();
+  }
+}
+
+/// <summary>There is still room in the bank.</summary>
+[ScreenViewPath("PiggyBankEmptyPopup")]
+public sealed class PigyEmptyPopupView : PigyPopupView;
+
+/// <summary>The bank is full.</summary>
+[ScreenViewPath("PiggyBankFullPopup")]
+public sealed class PigyFullPopupView : PigyPopupView {
+  protected override void FadeInComplete() => SoundModelNew.Instance.Play(AudioConstants.Piggy_full);
+}

@@ -1,0 +1,9 @@
+using Morvane.Game.Foundation.Screens;
+
+namespace Morvane.Game.Shop.Rewards;
+
+/// <summary>Gems that were bought or earned.</summary>
+[ScreenViewPath("PurchaseExtraCurrencyRewardPopup")]
+public sealed class PurchaseExtraCurrencyRewardPopupView : RewardPopupView {
+  public void SetParams(long creditsPurchased) => SetAmount(creditsPurchased);
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby;
+using Morvane.Game.Lobby.TopBar;
+
+namespace Morvane.Game.Shop.Rewards;
+
+/// <summary>Counts up something that the player has received: it is his already, whatever happens to this popup.</summary>
+public abstract class RewardPopupView : ScreenView {
+  private const double GrowSeconds = .5, CountSeconds = 2;
+
+  private long _creditsPurchased;
+
+  public SceneObject Panel, CreditsPanel;
+  public TextHelper RewardCreditsText;
+  public Button ClaimButton;
+
+  /// <summary>Coins rain while the amount is counted.</summary>
+  public bool CoinsFall;
+
+  public override void FadeIn() {
+    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
+    Tweens.Kill(Panel);
+    Panel.LocalScale = Vector3.One;
+    Panel.ScaleFrom(0, GrowSeconds).Ease(Eases.OutBack).OnComplete(CountUp);
+  }
+
+  public override bool CanClose() => false;
+
+  public override void NavigationBackClicked() => ClaimButtonClick();
+
+  protected override void OnCreate() => ClaimButton.Click.Add(ClaimButtonClick);
+
+  protected void SetAmount(long amount) {
+    _creditsPurchased = amount;
+    RewardCreditsText.SetNumber(0);
+    CreditsPanel.Active = amount > 0;
+    ClaimButton.Interactable = amount <= 0;
+  }
+
+  protected virtual void Claim() => ScreenHolder.Instance.CloseAllPopups();
+
+  private void CountUp() {
+    if (_creditsPurchased > 0) {
+      RewardCreditsText.SetNumberWithAnimation(_creditsPurchased, CountSeconds);
+      if (CoinsFall) EffectHelper.Instance.ShowParticlesCoinsFall();
+    }
+    Tweens.Pause(CountSeconds, Panel).OnComplete(() => ClaimButton.Interactable = true);
+  }
+
+  private void ClaimButtonClick() {
+    ButtonClick.Report(this);
+    Claim();
+  }
+}

@@ -1,0 +1,112 @@
+using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Services.Store;
+using Morvane.Game.Shop.Products;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+
+namespace Morvane.Tests.Game.Shop;
+
+public sealed class PurchaseTests : IDisposable {
+  private const long Pack1 = 2_500_000, Pack2 = 20_000_000;
+
+  private readonly DataFolder _data = new();
+  private readonly List<string> _answers = [];
+  private StartedGame _game;
+
+  public PurchaseTests() => _game = Start();
+
+  public void Dispose() {
+    _game.Dispose();
+    _data.Dispose();
+  }
+
+  private static long Coins => ProfileHelper.GetSoftCurrency();
+
+  private static StoreWindowView Window => (StoreWindowView)ScreenHolder.Instance.GetScreenById<StoreWindowView>()!.Screen!;
+
+  private void Order(string product) => PurchaseScript.Instance.BuyProductById(product, (id, isBought) => _answers.Add($"{id} {isBought}"));
+
+  private StartedGame Start() {
+    StartedGame game = new StartedGame(_data.Path).ToMenu();
+    game.RunUntil(() => PurchaseScript.Instance.IsInitialized);
+    return game;
+  }
+
+  private void StartAgain() {
+    _game.Dispose();
+    _game = Start();
+  }
+
+  [Fact]
+  public void Quick_presses_buy_once() {
+    long before = Coins;
+    Order("SHOP_ITEM_1");
+    Order("SHOP_ITEM_2");
+    Window.BuyButton.Press();
+    Window.BuyButton.Press();
+    Assert.Equal(before + Pack1, Coins);
+    Assert.Equal(["SHOP_ITEM_1 True"], _answers);
+
+    Order("SHOP_ITEM_2");
+    Window.BuyButton.Press();
+    Assert.Equal(before + Pack1 + Pack2, Coins);
+  }
+
+  [Fact]
+  public void What_is_refused_or_fails_costs_and_gives_nothing() {
+    long before = Coins;
+    Order("SHOP_ITEM_1");
+    ScreenHolder.Instance.NavigationBackClicked();
+    HouseStore.Fails = true;
+    Order("SHOP_ITEM_2");
+    Window.BuyButton.Press();
+    Assert.Equal(before, Coins);
+    Assert.Equal(["SHOP_ITEM_1 False", "SHOP_ITEM_2 False"], _answers);
+    StartAgain();
+    Assert.Equal(before, Coins);
+  }
+
+  [Fact]
+  public void A_late_answer_brings_what_was_paid_for() {
+    long before = Coins;
+    HouseStore.Delay = 3;
+    Order("SHOP_ITEM_2");
+    Window.BuyButton.Press();
+    ScreenHolder.Instance.NavigationBackClicked();
+    Order("SHOP_ITEM_1");
+    _game.Run(2);
+    Assert.Equal(before, Coins);
+    _game.Run(2);
+    Assert.Equal(before + Pack2, Coins);
+    Assert.Equal(["SHOP_ITEM_2 True"], _answers);
+  }
+
+  [Fact]
+  public void What_was_paid_for_and_not_delivered_comes_at_the_next_start_and_only_once() {
+    long before = Coins;
+    HouseStore.Delay = 100;
+    Order("SHOP_ITEM_2");
+    Window.BuyButton.Press();
+    StartAgain();
+    Assert.Equal(before + Pack2, Coins);
+
+    // A game that was killed before it told the store hears of the same receipt again.
+    string token = StartedGame.Profile.ProductsOwnedList[^1].Token;
+    SimpleLocalStorage.Set("StorePurchases", new List<StorePurchase> { new() { ProductId = "shop_item_2", Payload = "SHOP_ITEM_2", Token = token } });
+    StartAgain();
+    Assert.Equal(before + Pack2, Coins);
+    Assert.Empty(SimpleLocalStorage.Get<List<StorePurchase>>("StorePurchases")!);
+  }
+
+  [Theory]
+  [InlineData("shop_item_1", "SHOP_ITEM_5")]
+  [InlineData("shop_item_1", "NOTHING")]
+  public void A_receipt_that_fits_no_product_is_kept_and_reported(string paid, string payload) {
+    long before = Coins;
+    Assert.False(PurchaseScript.Instance.ProcessPurchase(new() { ProductId = paid, Payload = payload, Token = "1" }));
+    Assert.Equal(before, Coins);
+    Assert.Contains(_game.Reports, report => report.Contains(payload));
+  }
+}
