@@ -1,0 +1,77 @@
+using System.Globalization;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
+using Morvane.Engine.UI;
+using Morvane.Game.Effects;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Shop.Products;
+
+namespace Morvane.Game.Shop.Coins;
+
+/// <summary>A pack of coins in the shop: what it holds, what comes on top, what it costs.</summary>
+public sealed class ShopItemScript : Component {
+  /// <summary>The fourth pack counts longer than its place says: it is the one to look at.</summary>
+  private const int LongestCount = 3;
+
+  private Sequence? _opening;
+  private long m_CreditsBaseValue, m_CreditsTotalValue;
+  private int m_productIndex;
+
+  public readonly Signal<ShopItemScript, string> SignalButtonClick = new();
+
+  public string GameProductId = "";
+  public WideningRow Row;
+  public Image MainImage;
+  public Picture NormalSprite, SelectedSprite;
+  public CoinShowAnimation coinsAnimation;
+  public Label CoinsText, BonusText, PriceText;
+  public TextHelper TotalText;
+  public Button Button;
+
+  /// <summary>The ribbon of the best packs; the others have an empty one.</summary>
+  public SceneObject BestDeal;
+
+  public void InitProduct(string gameProductId, int productIntdex) {
+    (GameProductId, m_productIndex) = (gameProductId, productIntdex);
+    GameProductVo product = PurchaseHelper.GetGameProductById(gameProductId)!;
+    PriceInfo info = PurchaseHelper.GetLocalizedPriceStringByGameProcutId(product);
+    m_CreditsBaseValue = PurchaseHelper.GetCreditsValueByGameProductId(product, true);
+    m_CreditsTotalValue = info.CoinsValue;
+    PriceText.Text = info.Price;
+    CoinsText.Text = StringHelper.FormatCurrency(m_CreditsBaseValue, false);
+    BonusText.Text = string.Create(CultureInfo.InvariantCulture, $"{product.PercBonus * 100:G7}%");
+    TotalText.SetNumber(0);
+    TotalText.SetText("");
+  }
+
+  public void SetIsSelected(bool isSelected) => MainImage.Picture = isSelected ? SelectedSprite : NormalSprite;
+
+  public void PrepateForAnimations() {
+    _opening?.Kill();
+    Row.Close();
+    coinsAnimation.Hide();
+    BonusText.Object.Active = TotalText.Object.Active = BestDeal.Active = false;
+  }
+
+  public void StartAnimation() => _opening = Tweens.Sequence()
+    .Insert(.5, Row.Open())
+    .InsertCallback(1.1, () => BonusText.Object.Active = TotalText.Object.Active = true)
+    .Insert(1.1, Unfold(BonusText.Object, .2, Eases.Default))
+    .InsertCallback(1.5, CountUp)
+    .InsertCallback(3.5, () => BestDeal.Active = true)
+    .Insert(3.5, Unfold(BestDeal, .4, Eases.OutBackBy(1.6f)));
+
+  protected override void OnCreate() => Button.Click.Add(() => SignalButtonClick.Dispatch(this, GameProductId));
+
+  private void CountUp() {
+    coinsAnimation.Show();
+    TotalText.SetNumberWithAnimation(m_CreditsTotalValue, .3 + .3 * m_productIndex + (m_productIndex == LongestCount ? .6 : 0));
+  }
+
+  private static Tween Unfold(SceneObject thing, double seconds, Ease ease) {
+    thing.LocalScale = new(1, 0, 1);
+    return thing.ScaleYTo(1, seconds).Ease(ease);
+  }
+}

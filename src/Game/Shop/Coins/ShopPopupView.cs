@@ -1,0 +1,83 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby;
+using Morvane.Game.Shop.Products;
+
+namespace Morvane.Game.Shop.Coins;
+
+/// <summary>Five packs of coins, one of them chosen; a button that buys it; and the gift of the day.</summary>
+[ScreenViewPath("ShopPopup")]
+public sealed class ShopPopupView : ScreenView {
+  private ShopItemScript m_lastSelectedItem = null!;
+
+  public SceneObject Panel;
+  public Button CloseButton, BuyButton;
+  public ShopItemScript CurrencyPack1ShopItem, CurrencyPack2ShopItem, CurrencyPack3ShopItem, CurrencyPack4ShopItem, CurrencyPack5ShopItem;
+  public ShopPopupTableTitleScrip TableTitle;
+  public Label LevelText;
+
+  /// <summary>Tells those who have bought nothing yet that any purchase ends the advertisements.</summary>
+  public SceneObject RemoveAdsInfo;
+
+  private ShopItemScript[] ShopItemList => [CurrencyPack1ShopItem, CurrencyPack2ShopItem, CurrencyPack3ShopItem, CurrencyPack4ShopItem, CurrencyPack5ShopItem];
+
+  public override void Init() {
+    ProfileHelper.AddImpressionBuySomething();
+    LevelText.Text = ProfileHelper.GetPlayerLevel().ToString(CultureInfo.InvariantCulture);
+    List<GameProductVo> products = PurchaseHelper.GetActualShopProductList();
+    TableTitle.PrepateForAnimations();
+    for (int i = 0; i < ShopItemList.Length; i++) {
+      ShopItemList[i].InitProduct(products[i].GameProductId, i);
+      ShopItemList[i].PrepateForAnimations();
+    }
+    RefrehsInapInfo(null);
+  }
+
+  public override void FadeIn() {
+    Tweens.Kill(Panel);
+    Panel.LocalPosition = Vector3.Zero;
+    Panel.MoveYFrom(800, .4).Delay(.2).Ease(Eases.OutBack).OnComplete(AnimateOnOpen);
+  }
+
+  protected override void OnCreate() {
+    CloseButton.Click.Add(OnCloseButtonClick);
+    BuyButton.Click.Add(OnBuySelected);
+    foreach (ShopItemScript item in ShopItemList) item.SignalButtonClick.Add(CurrencyPackButtonClick);
+    SelectItem(CurrencyPack4ShopItem);
+    PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Add(RefrehsInapInfo);
+  }
+
+  protected override void OnDestroy() => PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Remove(RefrehsInapInfo);
+
+  private void AnimateOnOpen() {
+    TableTitle.StartAnimation();
+    foreach (ShopItemScript item in ShopItemList) item.StartAnimation();
+  }
+
+  private void CurrencyPackButtonClick(ShopItemScript item, string gameProductId) {
+    ButtonClick.Report(this, $"{nameof(CurrencyPackButtonClick)}/{gameProductId}");
+    SelectItem(item);
+  }
+
+  private void SelectItem(ShopItemScript selected) {
+    m_lastSelectedItem = selected;
+    foreach (ShopItemScript item in ShopItemList) item.SetIsSelected(item == selected);
+  }
+
+  private void OnBuySelected() {
+    ButtonClick.Report(this);
+    PurchaseScript.Instance.BuyProductById(m_lastSelectedItem.GameProductId, null);
+  }
+
+  private void OnCloseButtonClick() {
+    ButtonClick.Report(this);
+    ScreenHolder.Instance.CloseLastPopup();
+  }
+
+  private void RefrehsInapInfo(BoughtGameProductVO? bought) => RemoveAdsInfo.Active = UserModel.Instance.UserProfileVo.ProductsOwnedList.Count == 0;
+}
