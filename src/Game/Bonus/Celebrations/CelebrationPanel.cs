@@ -28,6 +28,9 @@ public sealed class CelebrationPanel : Component {
   public Fireballs Fireballs;
   public Graphic LeftLight, RightLight, WinLight;
 
+  /// <summary>Where coins may rain without hiding the amount.</summary>
+  public SceneObject Rain;
+
   private long _win;
   private double m_StarTime;
   private bool m_Start;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Morvane.Engine.Input;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
@@ -44,6 +45,10 @@ public abstract class WinPopupView : ScreenView {
     else Collect();
   }
 
+  protected override void OnFrame() {
+    if (Keys.WasPressed("Space")) NavigationBackClicked();
+  }
+
   protected override void OnCreate() {
     SkipButton.Click.Add(Skip);
     CollectButton.Click.Add(Collect);
@@ -53,7 +58,7 @@ public abstract class WinPopupView : ScreenView {
   private void AnimationCompleted() {
     m_CanCloseStep = CloseStep.COLLECT;
     ShowButtons(isOver: true);
-    if (CoinsFall) EffectHelper.Instance.ShowParticlesCoinsFall();
+    if (CoinsFall) EffectHelper.Instance.ShowParticlesCoinsFall().SetParent(Panel.Rain, keepPlace: false);
   }
 
   private void Skip() {

@@ -53,8 +53,8 @@ public sealed class EffectHelper : Component {
     return 1 + (long)((MostCoins - 1) * Math.Min(1, (float)share));
   }
 
-  /// <summary>Rains coins over everything for a while.</summary>
-  public void ShowParticlesCoinsFall() => Layouts.Create("Prefabs/ParticleCoinsFall", Object);
+  /// <summary>Rains coins for a while: over everything, or wherever the rain is moved.</summary>
+  public SceneObject ShowParticlesCoinsFall() => Layouts.Create("Prefabs/ParticleCoinsFall", Object);
 
   protected override void OnCreate() => Instance = this;
 
