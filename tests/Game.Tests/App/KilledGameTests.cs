@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.CompilerServices;
+using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Run;
 using Morvane.Game.Data;
@@ -31,8 +32,10 @@ public sealed class KilledGameTests {
     var found = LatestCopy();
     var game = new StartedGame(folder);
     game.RunUntil(() => UserModel.Instance._isProfileInitialized);
+    CheckOthers(found);
     Console.WriteLine($"{found.Version} {found.SoftCurrency} {found.OwedWin + found.OwedLevelUpReward} {SumOfChanges(found)} {StartedGame.Profile.SoftCurrency}");
     ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add((change, _, _, _) => SumOfChanges(StartedGame.Profile) += change);
+    ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add((id, change, _) => SumOfGemChanges(StartedGame.Profile) += id == CurrencyID.EXTRA_CURRENCY_1 ? change : 0);
     game.ToMenu();
     LevelScreenView.Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(SlotsFactory.SlotDefMultiplay)!;
     ScreenHolder.Instance.ShowScreen<LevelScreenView>();
@@ -41,8 +44,12 @@ public sealed class KilledGameTests {
     var random = new Random();
     while (true) {
       for (int frame = random.Next(60); frame > 0; frame--) game.Run(.001);
-      if (random.Next(3) == 0) ProfileHelper.AddSoftCurrency(random.Next(-1000, 100_000), "DEFAULT", false, 0);
-      else LevelScreenView.Instance.CurrentLevelEngine!.SpinButtonClick();
+      switch (random.Next(8)) {
+        case 0: ProfileHelper.AddSoftCurrency(random.Next(-1000, 100_000), CurrencyDispatcher.DEFAULT, false, 0); break;
+        case 1: ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, random.Next(-5, 50)); break;
+        case 2: ProfileHelper.AddExperience(random.Next(1_000_000)); break;
+        default: LevelScreenView.Instance.CurrentLevelEngine!.SpinButtonClick(); break;
+      }
       if (random.Next(20) != 0) continue;
       UserModel.Instance.SaveUserProfile(false);
       DiskWriter.Flush();
@@ -59,8 +66,18 @@ public sealed class KilledGameTests {
     return copy.Counter > found.Version ? RecordJson.Read<UserProfileVo>(copy.Data) : found;
   }
 
-  // A field that nothing uses in this time, and that is stored together with the balance.
+  // Fields that nothing uses in this time, and that are stored together with the balances.
   private static ref long SumOfChanges(UserProfileVo profile) => ref profile.ImpressionBuySomethingCounter;
+  private static ref double SumOfGemChanges(UserProfileVo profile) => ref profile.ExtraCurrency2;
+
+  private static void CheckOthers(UserProfileVo found) {
+    if (found.SessionCounter == 0) return;
+    long experience = found.ExperienceCurrentLevel;
+    for (int level = 1; level < found.PlayerLevel; level++) experience += ProfileHelper.GetExperienceNeedForNextLevel(level);
+    if (experience != found.ExperienceTotal) Console.WriteLine($"level {found.PlayerLevel} took {experience} of experience, not {found.ExperienceTotal}");
+    double gems = AllDefinitions.Onboarding.START_GEMS + SumOfGemChanges(found);
+    if (Math.Abs(gems - found.ExtraCurrency1) > .001) Console.WriteLine($"{found.ExtraCurrency1} gems, not {gems}");
+  }
 
   [Fact]
   public void No_coin_is_lost_or_doubled() {
@@ -69,7 +86,9 @@ public sealed class KilledGameTests {
     var random = new Random();
     for (int kill = 0; kill <= Kills; kill++) {
       using var player = Start(data.Path);
-      long[] numbers = [.. player.StandardOutput.ReadLine()!.Split(' ').Select(long.Parse)];
+      string accounts = player.StandardOutput.ReadLine()!;
+      Assert.Matches("^[-0-9 ]+$", accounts);
+      long[] numbers = [.. accounts.Split(' ').Select(long.Parse)];
       var found = new Accounts(numbers[0], numbers[1], numbers[2], numbers[3], numbers[4]);
       Assert.True(found.Version >= written, $"{found} is older than {written}, which was on the disk");
       Assert.Equal(expectedWithoutChanges + found.SumOfChanges, found.Coins);
