@@ -1,4 +1,5 @@
 using Morvane.Game.App.Run;
+using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Cloud;
 using Morvane.Game.Services.Config;
 using Morvane.Game.Services.Store;
@@ -14,11 +15,15 @@ public sealed record OutsideServices {
   public ICloudStore? Cloud { get; init; }
   public IConfigSource? Config { get; init; }
   public IStore? Store { get; init; }
+  public IAnalytics? Analytics { get; init; }
 
   public static ITimeSource GetTime() => Current.Time
     ?? (GameSettings.Current.TimeSites is { Length: > 0 } sites ? new TimeSites(sites, TimeSpan.FromSeconds(8)) : new PcClock());
 
   public static ICloudStore GetCloud() => Current.Cloud ?? new CloudFolder(Path.Combine(GameRun.DataFolder, GameSettings.Current.CloudFolder));
+
+  /// <summary>Nobody, unless a developer wants to read along.</summary>
+  public static IAnalytics? GetAnalytics() => Current.Analytics ?? (GameSettings.Current.DeveloperOptions ? new EventFile() : null);
 
   public static IConfigSource GetConfig() => Current.Config ?? new ConfigFile(Path.Combine(GameRun.DataFolder, GameSettings.Current.ConfigFile));
 

@@ -1,7 +1,9 @@
 using Morvane.Engine;
 using Morvane.Engine.Audio;
+using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
+using Morvane.Engine.UI;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Sound;
 using Morvane.Tests.Game.Foundation;
@@ -126,4 +128,32 @@ public sealed class SoundModelTests : IDisposable {
     Faults.Sink = null;
     Assert.Equal(["NO DATA FOR nothing"], reports);
   }
+
+  [Fact]
+  public void Layouts_play_and_stop_sounds_when_something_happens() {
+    var thing = new SceneObject("Door") { Active = false };
+    thing.Add<Image>();
+    var button = thing.Add<Button>();
+    Add(thing, SoundCondition.EPlayEvent.OnEnable, "star");
+    Add(thing, SoundCondition.EPlayEvent.OnClick, "tab");
+    Add(thing, SoundCondition.EPlayEvent.OnImageChanged, "gem");
+    thing.Add(new StopSound { Audio = new() { Id = "star" }, Condition = { PlayEvent = SoundCondition.EPlayEvent.OnDisable } });
+    Assert.False(_sounds.IsPlaying("star"));
+
+    thing.Active = true;
+    Assert.Equal((true, false), (_sounds.IsPlaying("star"), _sounds.IsPlaying("tab")));
+    button.Press();
+    Assert.True(_sounds.IsPlaying("tab"));
+    thing.Get<Image>()!.Picture = Pictures.Get("kit/coin");
+    World.Update();
+    Assert.False(_sounds.IsPlaying("gem"));
+    thing.Get<Image>()!.Picture = Pictures.Get("kit/gem");
+    World.Update();
+    Assert.True(_sounds.IsPlaying("gem"));
+    thing.Active = false;
+    Assert.False(_sounds.IsPlaying("star"));
+  }
+
+  private static void Add(SceneObject thing, SoundCondition.EPlayEvent when, string sound) =>
+    thing.Add(new PlaySound { Condition = { PlayEvent = when }, Data = [new() { Sound = { Id = sound } }] });
 }

@@ -1,0 +1,38 @@
+using Morvane.Game.Foundation.Chance;
+
+namespace Morvane.Game.App.Sound;
+
+/// <summary>Plays its sounds, or one of them by lot.</summary>
+public sealed class PlaySound : SoundTrigger {
+  public EPlaySoundVariant PlayType;
+  public List<PlaySoundData> Data = [];
+
+  public enum EPlaySoundVariant {
+    Normal = 0,
+    NormalRandom = 1,
+  }
+
+  protected override void Act() {
+    if (PlayType == EPlaySoundVariant.Normal) Data.ForEach(Play);
+    else if (Data.Count > 0) Play(Data[Randomizer.Range(0, Data.Count)]);
+  }
+
+  private static void Play(PlaySoundData data) {
+    if (data.Customize) SoundModelNew.Instance.Play(data.Sound);
+    else SoundModelNew.Instance.Play(data.Sound.Id);
+  }
+}
+
+public sealed class PlaySoundData {
+  public AudioData Sound = new();
+
+  /// <summary>Plays it with the settings given here, not with those of the catalogue.</summary>
+  public bool Customize;
+}
+
+/// <summary>Stops a sound; if it is music, whichever plays.</summary>
+public sealed class StopSound : SoundTrigger {
+  public AudioData Audio = new();
+
+  protected override void Act() => SoundModelNew.Instance.StopAudio(Audio);
+}

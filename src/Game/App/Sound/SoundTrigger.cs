@@ -1,0 +1,55 @@
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.Bonus.Notifications;
+
+namespace Morvane.Game.App.Sound;
+
+/// <summary>When a layout's sound is played or stopped, and where in the game that may happen.</summary>
+public sealed class SoundCondition {
+  public EPlayEvent PlayEvent;
+
+  /// <summary>All of them must hold.</summary>
+  public List<NotifCondition> PlayConditions = [];
+
+  public enum EPlayEvent {
+    OnEnable = 0,
+    OnDisable = 1,
+    OnClick = 2,
+    OnImageChanged = 3,
+  }
+
+  public bool IsTrue(EPlayEvent inputEvent) => inputEvent == PlayEvent && PlayConditions.TrueForAll(condition => condition.IsTrue());
+}
+
+/// <summary>Lets a layout do something about a sound when something happens to the object on which this stands.</summary>
+public abstract class SoundTrigger : Component {
+  public SoundCondition Condition = new();
+
+  private Image? _image;
+  private Picture? _lastPicture;
+
+  protected abstract void Act();
+
+  protected override void OnCreate() {
+    foreach (var component in Object.Components)
+      if (component is Button button) button.Click.Add(() => Check(SoundCondition.EPlayEvent.OnClick));
+    _image = Get<Image>();
+    _lastPicture = _image?.Picture;
+  }
+
+  protected override void OnEnable() => Check(SoundCondition.EPlayEvent.OnEnable);
+
+  protected override void OnDisable() => Check(SoundCondition.EPlayEvent.OnDisable);
+
+  protected override void OnFrame() {
+    if (Condition.PlayEvent != SoundCondition.EPlayEvent.OnImageChanged || _image?.Picture == _lastPicture) return;
+    bool isFirst = _lastPicture is null;
+    _lastPicture = _image?.Picture;
+    if (!isFirst) Check(SoundCondition.EPlayEvent.OnImageChanged);
+  }
+
+  private void Check(SoundCondition.EPlayEvent happened) {
+    if (Condition.IsTrue(happened)) Act();
+  }
+}
