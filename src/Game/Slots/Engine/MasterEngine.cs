@@ -156,6 +156,9 @@ public sealed partial class MasterEngine : Component {
 
   public Symbol? GetSymbol(int type) => GraphicSo.Symbols.Data.Find(symbol => symbol.Type == type);
 
+  /// <summary>Whether the symbol pays wherever it stands.</summary>
+  public bool IsScatter(int type) => SlotData.SymbolPayTables.Find(row => row.ItemType == type)?.IsType(ESymbolType.Scatter) == true;
+
   public bool IsBusy() => IsSpinning || IsWin;
 
   public void SetInteractableAllButtonsExceptSpin(bool interactable) {

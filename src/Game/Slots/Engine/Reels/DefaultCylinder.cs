@@ -32,6 +32,7 @@ public sealed class DefaultCylinder : Component {
   public readonly List<DefaultCylinderItem> StaticItems = [];
 
   private readonly List<CylinderItemSetting> _strip = [];
+  private MasterEngine _engine;
   private readonly List<float> _settleFrom = [];
   private int _shown, _finalCount, _itemHeight;
   private float _speed = 1;
@@ -43,6 +44,7 @@ public sealed class DefaultCylinder : Component {
   private int ItemsToShow => _strip.Count - _shown;
 
   public void Init(MasterEngine engine, SpinningState spinningState, int cylinderIndex, Action<DefaultCylinder> onRotationFinished) {
+    _engine = engine;
     OnRotationFinished.Add(onRotationFinished);
     Index = cylinderIndex;
     Height = engine.SlotData.SlotStettings.Size.y;
@@ -144,15 +146,20 @@ public sealed class DefaultCylinder : Component {
   /// <summary>Each kind of symbol in the window sounds once, and knows how often it stands there.</summary>
   private void PlayOnStopAudios() {
     for (int i = 1; i <= Height; i++) {
-      int type = CylinderItems[i].Type, count = 0;
-      bool isFirst = true;
-      for (int other = 1; other <= Height; other++) {
-        if (CylinderItems[other].Type != type) continue;
-        count++;
-        isFirst &= other >= i;
-      }
+      int type = CylinderItems[i].Type, count = CountOf(type);
+      bool isFirst = CylinderItems.FindIndex(1, item => item.Type == type) == i;
+      // What pays anywhere grows more thrilling with each one that lands.
+      if (_engine.IsScatter(type))
+        for (int reel = 0; reel < Index; reel++) count += _engine.Cylinders[reel].CountOf(type);
       if (isFirst) CylinderItems[i].PlayAudio(count, type, CylinderItemSoundData.SoundType.OnCylinderStop);
     }
+  }
+
+  private int CountOf(int type) {
+    int count = 0;
+    for (int i = 1; i <= Height; i++)
+      if (CylinderItems[i].Type == type) count++;
+    return count;
   }
 
   private void SetRolling(bool isRolling) {

@@ -115,15 +115,12 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
       item.PlayAudio(line._winningPositions.Count, line._symbolType, CylinderItemSoundData.SoundType.NormalRandom);
       item.PlayAudio(number, line._symbolType, CylinderItemSoundData.SoundType.OnWinLineArrayIncremental);
     }
-    if (line._lineNumber >= 0 && !IsScatter(line._symbolType)) DrawLine(engine.Lines[line._lineNumber]);
+    if (line._lineNumber >= 0 && !engine.IsScatter(line._symbolType)) DrawLine(engine.Lines[line._lineNumber]);
     if (engine.LineWinPlate is { } plate) plate.Show(engine, line, WinAmount.Coins(engine.Bet, line._betWinMultiplier));
     currentWin += engine.Bet * (decimal)line._betWinMultiplier;
     engine.ListaBot.ShowWin((long)currentWin, true, CountSeconds);
     engine.ListaBot.AnimationWinPlay(number, winLines.Count, engine.TotalWinMultiplier);
   }
-
-  private bool IsScatter(int symbolType) =>
-    engine.SlotData.SymbolPayTables.Find(row => row.ItemType == symbolType)?.IsType(ESymbolType.Scatter) == true;
 
   /// <summary>Through the middles of the symbols, and half a symbol farther at both ends.</summary>
   private void DrawLine(LineDefinitionVo line) {
