@@ -1,3 +1,4 @@
+using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
@@ -5,6 +6,7 @@ using Morvane.Game.App.Sound;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Lobby.TopBar;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 
@@ -18,11 +20,16 @@ public sealed class ListaBotScript : Component {
   public Button BetMinusButton;
   public GambleButtonScript RiskButton;
 
+  public Image Background;
+  public Picture ListaBotSkinGold, ListaBotSkinRed;
+
   public MasterEngine Engine { get; private set; }
 
   public void Init(MasterEngine engine) {
     Engine = engine;
     Object.SetParent(engine.Object);
+    if (engine.TopBarSkinType == TopBarSkin.Golden) Background.Picture = ListaBotSkinGold;
+    if (engine.TopBarSkinType == TopBarSkin.Red) Background.Picture = ListaBotSkinRed;
     ShowWin(0, false, 0);
     RefreshBet();
   }
