@@ -2,6 +2,8 @@ using System.Globalization;
 using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
+using Morvane.Game.App.Currencies;
+using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
@@ -13,6 +15,7 @@ internal static class PlayCommands {
   public static void Teach(PlayRunner play) {
     play.Commands["show"] = Show;
     play.Commands["next"] = Next;
+    play.Commands["coins"] = Own;
   }
 
   /// <summary>Puts a layout above everything, to look at it alone.</summary>
@@ -21,6 +24,10 @@ internal static class PlayCommands {
     shown.Active = true;
     shown.MoveToLast();
   }
+
+  /// <summary>The player has so many coins.</summary>
+  private static void Own(string coins) =>
+    ProfileHelper.AddSoftCurrency(long.Parse(coins, CultureInfo.InvariantCulture) - ProfileHelper.GetSoftCurrency(), CurrencyDispatcher.DEFAULT, false, 0);
 
   /// <summary>The next spin of the open machine pays so many bets; 0 is a loss.</summary>
   private static void Next(string bets) {

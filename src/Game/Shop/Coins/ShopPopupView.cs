@@ -19,6 +19,7 @@ public sealed class ShopPopupView : ScreenView {
   public Button CloseButton, BuyButton;
   public ShopItemScript CurrencyPack1ShopItem, CurrencyPack2ShopItem, CurrencyPack3ShopItem, CurrencyPack4ShopItem, CurrencyPack5ShopItem;
   public ShopPopupTableTitleScrip TableTitle;
+  public DailyShopBonusScript DailyShopBonusButton;
   public Label LevelText;
 
   /// <summary>Tells those who have bought nothing yet that any purchase ends the advertisements.</summary>

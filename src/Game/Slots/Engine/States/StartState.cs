@@ -3,6 +3,7 @@ using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Lobby;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.MachineData;
@@ -51,6 +52,7 @@ public sealed class StartState : SlotState {
     }
     if (ProfileHelper.GetSoftCurrency() < engine.Bet) {
       engine.StopAutoSpin();
+      GameActionListenerManager.Instance.ActionNoCredits();
       return false;
     }
     engine.OnSpinStart.Dispatch(SpinType.NormalSpinStart);

@@ -1,0 +1,32 @@
+using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Shop.Coins;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+
+namespace Morvane.Tests.Game.Shop;
+
+public sealed class DailyGiftTests {
+  [Fact]
+  public void It_comes_once_every_20_hours_however_often_it_is_pressed() {
+    using var data = new DataFolder();
+    using var game = new StartedGame(data.Path).ToMenu();
+    ScreenHolder.Instance.ShowScreen<ShopPopupView>();
+    DailyShopBonusScript gift = ((ShopPopupView)ScreenHolder.Instance.GetScreenById<ShopPopupView>()!.Screen!).DailyShopBonusButton;
+    long before = ProfileHelper.GetSoftCurrency(), worth = DailyShopBonusScript.GetDailyBonusShopIncomeValue();
+
+    gift.CollectGiftButton.Press();
+    gift.CollectGiftButton.Press();
+    Assert.Equal(before + worth, ProfileHelper.GetSoftCurrency());
+
+    TimeManager.Instance.UpdateTimerIfRunning(DailyShopBonusScript.DAILY_SHOP_BONUS_TIMER_ID, 71_990);
+    game.Run(5);
+    Assert.False(gift.CollectContainer.Active);
+    game.Run(10);
+    Assert.True(gift.CollectContainer.Active);
+    gift.CollectGiftButton.Press();
+    Assert.Equal(before + 2 * worth, ProfileHelper.GetSoftCurrency());
+    Assert.Equal(2, StartedGame.Profile.ShopBonusCollected);
+  }
+}
