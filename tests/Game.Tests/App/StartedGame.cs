@@ -3,7 +3,10 @@ using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Run;
 using Morvane.Game.App.Start;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Services;
+using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Tests.Game.App;
 
@@ -23,6 +26,15 @@ public sealed class StartedGame : IDisposable {
 
   public StartedGame ToMenu(double patience = 30) {
     RunUntil(() => MainContextBootstrap.IsBootstrapInicialized, patience);
+    Run(1);
+    return this;
+  }
+
+  /// <summary>Opens a machine and waits until it can spin.</summary>
+  public StartedGame ToMachine(string slotId = SlotsFactory.SlotDefMultiplay) {
+    ToMenu();
+    SlotGameItem.OpenSlot(slotId);
+    RunUntil(() => LevelScreenView.Instance.CurrentLevelEngine != null && LevelScreenView.Instance.IsOpened);
     Run(1);
     return this;
   }

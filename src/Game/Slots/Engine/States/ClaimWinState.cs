@@ -1,6 +1,7 @@
 using System.Collections;
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Currencies;
+using Morvane.Game.Bonus.Gamble;
 using Morvane.Game.Lobby.TopBar;
 using Morvane.Game.Slots.Engine.Bar;
 
@@ -20,12 +21,27 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
       engine.Coroutines.StartRoutine(CollectCoins());
     } else {
       engine.ListaBot.SpinButtonState(SpinButtonScript.States.Collect);
+      engine.ListaBot.RiskButton.AddListenerOnClick(RiskButtonClick);
     }
   }
+
+  protected override void OnExit() => engine.ListaBot.RiskButton.RemoveListenerOnClick(RiskButtonClick);
 
   protected override void OnSpinPressed() {
     if (IsFinished || CheckDisableAutoSpin() || isProcessing) return;
     engine.Coroutines.StartRoutine(CollectCoins());
+  }
+
+  private void RiskButtonClick() {
+    if (!isProcessing) engine.Coroutines.StartRoutine(Risk());
+  }
+
+  /// <summary>The gamble leaves what it makes of the win as the win to collect.</summary>
+  private IEnumerator Risk() {
+    isProcessing = true;
+    yield return PopupWait.ShowAndWait(typeof(DoubleWinCardsPopup));
+    engine.ListaBot.RefreshWin(false, 0);
+    yield return CollectCoins();
   }
 
   private IEnumerator CollectCoins() {

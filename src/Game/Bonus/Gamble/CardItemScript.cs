@@ -1,0 +1,69 @@
+using System.Collections;
+using System.Numerics;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+
+namespace Morvane.Game.Bonus.Gamble;
+
+/// <summary>One card of the gamble: it flies in with its back up, waits for a guess and turns over.</summary>
+public sealed class CardItemScript : Component {
+  public const int BACK = 0, RED1 = 1, RED2 = 2, BLACK1 = 3, BLACK2 = 4;
+
+  private const double FlySeconds = .3, HalfTurnSeconds = .3;
+  private static readonly Vector2 Deck = new(160, 400);
+
+  private Vector2 _place;
+
+  public Image Face;
+  public Picture CardBackSprite, CardRed1Sprite, CardRed2Sprite, CardBlack1Sprite, CardBlack2Sprite;
+
+  /// <summary>Shines behind the card that is to be guessed.</summary>
+  public SceneObject Waiting;
+
+  public int _cardType { get; private set; }
+
+  public static bool IsRed(int cardType) => cardType is RED1 or RED2;
+
+  public void SetItemType(int type) {
+    _cardType = type;
+    Face.Picture = type switch {
+      RED1 => CardRed1Sprite,
+      RED2 => CardRed2Sprite,
+      BLACK1 => CardBlack1Sprite,
+      BLACK2 => CardBlack2Sprite,
+      _ => CardBackSprite,
+    };
+  }
+
+  public void Hide() {
+    Tweens.Kill(Object);
+    Object.Active = Waiting.Active = false;
+    Object.At = _place;
+    Object.LocalAngles = Vector3.Zero;
+    SetItemType(BACK);
+  }
+
+  /// <summary>Comes from the deck and lies down, back up.</summary>
+  public IEnumerator FlyIn() {
+    Object.Active = true;
+    Object.MoveFrom(Deck, FlySeconds);
+    Object.LocalTurn = -180;
+    yield return Object.TurnTo(0, FlySeconds);
+    Waiting.Active = true;
+  }
+
+  public IEnumerator TurnOver(int type, Action onFaceSeen) {
+    Waiting.Active = false;
+    yield return Turn(0, 90);
+    SetItemType(type);
+    onFaceSeen();
+    yield return Turn(90, 0);
+  }
+
+  protected override void OnCreate() => _place = Object.At;
+
+  private Tween Turn(float from, float to) =>
+    Tweens.Value(from, to, HalfTurnSeconds, angle => Object.LocalAngles = new(0, angle, 0), Object).Ease(to == 0 ? Eases.OutQuad : Eases.InQuad);
+}

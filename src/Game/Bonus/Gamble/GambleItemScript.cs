@@ -1,0 +1,22 @@
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Numbers;
+
+namespace Morvane.Game.Bonus.Gamble;
+
+/// <summary>One rung of the ladder.</summary>
+public sealed class GambleItemScript : Component {
+  public Image Background;
+  public Label CoinsText;
+  public Picture NormalSprite, ActiveSprite;
+
+  /// <summary>Marks the rung that the next right guess reaches.</summary>
+  public SceneObject PreviewHighlight;
+
+  public void SetCoins(long coins) => CoinsText.Text = StringHelper.FormatCurrency(coins, true);
+
+  public void SetIsActive(bool active) => Background.Picture = active ? ActiveSprite : NormalSprite;
+
+  public void PreviewMode(bool active) => PreviewHighlight.Active = active;
+}

@@ -1,0 +1,60 @@
+using Morvane.Game.Bonus.Gamble;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+
+namespace Morvane.Tests.Game.Bonus;
+
+/// <summary>A gambled win is worth what the last card made of it, however the gamble ends.</summary>
+public sealed class GambleTests : IDisposable {
+  private readonly DataFolder _data = new();
+
+  public void Dispose() => _data.Dispose();
+
+  private static MasterEngine Machine => LevelScreenView.Instance.CurrentLevelEngine!;
+
+  private static DoubleWinCardsPopup Popup => (DoubleWinCardsPopup)ScreenHolder.Instance._openedPopups[^1].Screen!;
+
+  private static long WinAndGamble(StartedGame game) {
+    (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, 5);
+    Machine.SpinButtonClick();
+    game.RunUntil(() => Machine.ListaBot.RiskButton.Object.Active, 30);
+    long win = Machine.CurrentWin;
+    Machine.ListaBot.RiskButton.RiskButton.Press();
+    game.RunUntil(() => ScreenHolder.Instance._openedPopups.Count > 0 && Popup.RedButton.Interactable);
+    return win;
+  }
+
+  [Fact]
+  public void Taken_after_a_right_guess_it_is_paid_doubled_and_once() {
+    using var game = new StartedGame(_data.Path).ToMachine();
+    LevelEngineBoss.Instance.RISK_ALWAYS_WIN = true;
+    long win = WinAndGamble(game), coins = StartedGame.Profile.SoftCurrency;
+    Popup.RedButton.Press();
+    Popup.BlackButton.Press();   // while the card turns nothing else counts
+    game.Run(2);
+    Popup.NavigationBackClicked();
+    Popup.CollectButton.Press();
+    game.RunUntil(() => ScreenHolder.Instance._openedPopups.Count == 0);
+    game.Run(2);
+    Assert.Equal(coins + 2 * win, StartedGame.Profile.SoftCurrency);
+    Assert.Empty(game.Reports);
+  }
+
+  [Fact]
+  public void Closing_the_game_while_a_card_turns_changes_nothing_of_what_was_drawn() {
+    for (int i = 0; i < 4; i++) {
+      long coins, expected;
+      using (var game = new StartedGame(_data.Path).ToMachine()) {
+        long win = WinAndGamble(game);
+        coins = StartedGame.Profile.SoftCurrency;
+        Popup.RedButton.Press();
+        expected = Machine.CurrentWin;
+        Assert.True(expected == 0 || expected == 2 * win);
+      }
+      using (new StartedGame(_data.Path).ToMenu()) Assert.Equal(coins + expected, StartedGame.Profile.SoftCurrency);
+    }
+  }
+}
