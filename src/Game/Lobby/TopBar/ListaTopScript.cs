@@ -4,11 +4,14 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Currencies;
+using Morvane.Game.App.PiggyBank;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Shop.Coins;
+using Morvane.Game.Shop.Piggy;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Lobby.TopBar;
@@ -20,7 +23,10 @@ public sealed partial class ListaTopScript : CoinBalance {
   private static ListaTopScript? _instance;
   private Vector2 _purseBesideBack;
 
-  public Button MenuButton, BackButton;
+  public Button MenuButton, BackButton, PigyButton;
+
+  /// <summary>Both open the shop: a button of its own, and the coins themselves.</summary>
+  public Button BuyCreditsButton, BuyCredits2Button;
 
   /// <summary>Coin and balance; at home, where there is no way back, they take the place of the back button.</summary>
   public SceneObject Purse;
@@ -49,14 +55,16 @@ public sealed partial class ListaTopScript : CoinBalance {
     SetSkin(TopBarSkin.Purple);
   }
 
-  public void SetButtonsInteractable(bool interactable) =>
+  /// <summary>While a spin runs, nothing here can be pressed.</summary>
+  public void SetButtonsInteractable(bool interactable) {
     BackButton.Interactable = MenuButton.Interactable = CityButton.Interactable = interactable;
+    BuyCreditsButton.Interactable = BuyCredits2Button.Interactable = PigyButton.Interactable = interactable;
+  }
 
   /// <summary>Back to the lobby; while a spin runs, a press on it hurries the spin.</summary>
   public void BackButtonClick() {
     ButtonClick.Report(this);
-    var engine = LevelScreenView.Instance.CurrentLevelEngine;
-    if (engine != null) engine.StopAutoSpin();
+    var engine = StopAutoplay();
     if (engine != null && !BackButton.Interactable) engine.SpinButtonClick();
     else ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
   }
@@ -75,6 +83,9 @@ public sealed partial class ListaTopScript : CoinBalance {
     base.OnCreate();
     MenuButton.Click.Add(MenuButtonClick);
     BackButton.Click.Add(BackButtonClick);
+    BuyCreditsButton.Click.Add(BuyCreditsButtonClick);
+    BuyCredits2Button.Click.Add(BuyCreditsButtonClick);
+    PigyButton.Click.Add(PigyButtonClick);
     CityButton.Click.Add(extraCurInfoPanel.ShowHide);
     _ExtraCurrencyText.SetNumber(Gems);
     ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add(GemsChanged);
@@ -97,5 +108,24 @@ public sealed partial class ListaTopScript : CoinBalance {
   private void MenuButtonClick() {
     ButtonClick.Report(this);
     ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
+  }
+
+  private void BuyCreditsButtonClick() {
+    ButtonClick.Report(this);
+    StopAutoplay();
+    ScreenHolder.Instance.ShowScreen<ShopPopupView>();
+  }
+
+  private void PigyButtonClick() {
+    ButtonClick.Report(this);
+    StopAutoplay();
+    ScreenHolder.Instance.ShowScreen(PiggyBankHelper.IsPiggyBankFull() ? typeof(PigyFullPopupView) : typeof(PigyEmptyPopupView));
+  }
+
+  /// <summary>Returns the open machine; one that equals null when there is none.</summary>
+  private static MasterEngine? StopAutoplay() {
+    var engine = LevelScreenView.Instance.CurrentLevelEngine;
+    if (engine != null) engine.StopAutoSpin();
+    return engine;
   }
 }
