@@ -5,6 +5,7 @@ Tables.Print(); // first, in a fresh process
 RandomDraws.Print();
 Simulations.Print();
 Updates.Print();
+Saves.Print();
 if (Frames.HaveScreen) {
   Starts.Print();
   Frames.Print();

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using Morvane.Game.App.Currencies;
@@ -27,7 +26,7 @@ public sealed class KilledGameTests {
   /// <summary>This same program, started with the folder named, plays until it is killed.</summary>
   [ModuleInitializer]
   internal static void PlayWhenAsked() {
-    if (Environment.GetEnvironmentVariable(Folder) is not { } folder) return;
+    if (ChildProcess.FolderFor(Folder) is not { } folder) return;
     GameRun.DataFolder = folder;
     var found = LatestCopy();
     var game = new StartedGame(folder);
@@ -85,7 +84,7 @@ public sealed class KilledGameTests {
     long written = 0, expectedWithoutChanges = AllDefinitions.Onboarding.START_CREDIT, recovered = 0;
     var random = new Random();
     for (int kill = 0; kill <= Kills; kill++) {
-      using var player = Start(data.Path);
+      using var player = ChildProcess.Start(Folder, data.Path);
       string accounts = player.StandardOutput.ReadLine()!;
       Assert.Matches("^[-0-9 ]+$", accounts);
       long[] numbers = [.. accounts.Split(' ').Select(long.Parse)];
@@ -103,11 +102,5 @@ public sealed class KilledGameTests {
       player.WaitForExit();
     }
     TestContext.Current.TestOutputHelper?.WriteLine($"{recovered} coins were won by spins that a kill cut off");
-  }
-
-  private static Process Start(string folder) {
-    var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true, Environment = { [Folder] = folder } };
-    if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(typeof(KilledGameTests).Assembly.Location);
-    return Process.Start(start)!;
   }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using Morvane.Engine;
@@ -21,7 +20,7 @@ public sealed class KilledWriterTests {
   /// <summary>This same program, started with the folder named, writes until it is killed.</summary>
   [ModuleInitializer]
   internal static void WriteWhenAsked() {
-    if (Environment.GetEnvironmentVariable(Folder) is not { } folder) return;
+    if (ChildProcess.FolderFor(Folder) is not { } folder) return;
     GameRun.DataFolder = folder;
     for (long number = (LocalStorage.Load<Ledger>("ledger")?.Number ?? 0) + 1; ; number++) {
       LocalStorage.Save(Ledger.Filled(number), "ledger");
@@ -37,9 +36,7 @@ public sealed class KilledWriterTests {
     var reports = new List<string>();
     Faults.Sink = (_, where) => reports.Add(where);
     for (int kill = 0; kill < 8; kill++) {
-      var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true, Environment = { [Folder] = data.Path } };
-      if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(typeof(KilledWriterTests).Assembly.Location);
-      using var writer = Process.Start(start)!;
+      using var writer = ChildProcess.Start(Folder, data.Path);
       long written = 0;
       for (int line = 0; line < 3 + kill; line++) written = long.Parse(writer.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
       Thread.Sleep(kill * 2 % 7);
