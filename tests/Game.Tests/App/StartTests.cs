@@ -1,6 +1,9 @@
 using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
+using Morvane.Game.App.Start;
 using Morvane.Game.Data;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Services;
 using Morvane.Game.Services.Cloud;
 using Morvane.Game.Services.Config;
@@ -16,7 +19,7 @@ public sealed class StartTests : IDisposable {
   public void Dispose() => _data.Dispose();
 
   /// <summary>A service as bad as it can be: it fails, never answers, or answers nonsense.</summary>
-  private sealed class Broken(string how) : ICloudStore, IConfigSource, ITimeSource {
+  private sealed class Broken(string how) : ICloudStore, IConfigSource {
     private Task<T> Answer<T>(T nonsense) => how switch {
       "fails" => Task.FromException<T>(new IOException("the cable is out")),
       "silent" => new TaskCompletionSource<T>().Task,
@@ -27,7 +30,6 @@ public sealed class StartTests : IDisposable {
     Task ICloudStore.Write(string node, string document) => Answer(0);
     Task ICloudStore.PutAside(string node) => Answer(0);
     Task<string> IConfigSource.Fetch() => Answer("<html>Please log in</html>");
-    Task<DateTime?> ITimeSource.Ask() => Answer<DateTime?>(Clock.UnscaledNow < 20 ? null : Clock.Utc);
   }
 
   [Fact]
@@ -62,10 +64,37 @@ public sealed class StartTests : IDisposable {
 
   [Fact]
   public void Without_a_network_the_game_waits_and_then_goes_on_by_itself() {
-    using var game = new StartedGame(_data.Path, new() { Time = new Broken("nonsense") });
-    game.Run(19);
+    var network = new Network();
+    using var game = new StartedGame(_data.Path, new() { Time = network });
+    game.Run(5);
+    Assert.False(IsHeld);
+    game.Run(5);
+    Assert.True(IsHeld);
+    ScreenHolder.Instance.NavigationBackClicked();
+    Assert.True(IsHeld);
     Assert.False(UserModel.Instance._isProfileInitialized);
-    game.ToMenu();
+
+    network.IsOn = true;
+    AllwaysOnlineControler.Instance.TryAgain();
+    game.ToMenu(patience: 5);
+    Assert.False(IsHeld);
+
+    network.IsOn = false;
+    game.Run(15);   // the next look at the network may be 10 s away, and a short gap is forgiven
+    Assert.False(IsHeld);
+    game.Run(10);
+    Assert.True(IsHeld);
+    network.IsOn = true;
+    game.Run(11);
+    Assert.False(IsHeld);
+    Assert.True(ScreenHolder.Instance._currentScreenItem!.Screen!.IsOpened);
     Assert.Empty(game.Reports);
+  }
+
+  private static bool IsHeld => ScreenHolder.Instance._openedPopups.Exists(popup => popup.IsScreen<AllwaysOnlinePopupView>());
+
+  private sealed class Network : ITimeSource {
+    public bool IsOn;
+    public Task<DateTime?> Ask() => Task.FromResult<DateTime?>(IsOn ? Clock.Utc : null);
   }
 }

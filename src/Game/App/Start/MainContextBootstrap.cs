@@ -44,6 +44,7 @@ public sealed class MainContextBootstrap : Component {
     Object.Add<GameModel>();
     Object.Add<CallBackManager>();
     Object.Add<InternetChecker>();
+    Object.Add<AllwaysOnlineControler>();
     AddToCanvas<ScreenHolder>();
     ScreenHolder.Instance.PreloaderContailer = Layouts.Create("Prefabs/PreloaderContainer", CanvasMain);
     AnalyticsWrapper.InitializeAnalytics();
