@@ -1,5 +1,6 @@
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Shop.Coins;
+using Morvane.Game.Shop.Piggy;
 
 namespace Morvane.Game.Lobby;
 
@@ -9,4 +10,10 @@ public sealed class GameActionListenerManager {
 
   /// <summary>The coins don't cover the bet.</summary>
   public void ActionNoCredits() => ScreenHolder.Instance.ShowScreen<ShopPopupView>();
+
+  /// <summary>A bet has filled the piggy bank. True when something was shown.</summary>
+  public bool ActionPigyFull() {
+    ScreenHolder.Instance.ShowScreen<PigyFullPopupView>();
+    return true;
+  }
 }

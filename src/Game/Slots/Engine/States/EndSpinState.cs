@@ -1,4 +1,7 @@
+using System.Collections;
+using Morvane.Game.App.PiggyBank;
 using Morvane.Game.App.Profile;
+using Morvane.Game.Lobby;
 
 namespace Morvane.Game.Slots.Engine.States;
 
@@ -9,7 +12,10 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine) {
 
   protected override void OnDeInit() => UserModel.Instance.AutoSave = true;
 
-  protected override void OnEnter() => IsFinished = true;
+  protected override void OnEnter() {
+    if (!engine.IsFeatureSpin && TryOpenPiggy()) engine.Coroutines.StartRoutine(WaitForDialog());
+    else IsFinished = true;
+  }
 
   protected override void OnSpinPressed() => CheckDisableAutoSpin();
 
@@ -20,5 +26,17 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine) {
     if (!engine.IsFeatureSpin) engine.ForgetWin();
     engine.OnSpinEnd.Dispatch();
     UserModel.Instance.SaveUserProfile(forceCloud);
+  }
+
+  private IEnumerator WaitForDialog() {
+    yield return PopupWait.UntilClosed();
+    IsFinished = true;
+  }
+
+  /// <summary>The spin has filled the piggy bank: the player hears of it once.</summary>
+  private static bool TryOpenPiggy() {
+    if (!PiggyBankHelper._isWaitingToShowOffer || !GameActionListenerManager.Instance.ActionPigyFull()) return false;
+    PiggyBankHelper._isWaitingToShowOffer = false;
+    return true;
   }
 }

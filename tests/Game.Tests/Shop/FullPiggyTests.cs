@@ -1,0 +1,41 @@
+using Morvane.Game.App.PiggyBank;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+
+namespace Morvane.Tests.Game.Shop;
+
+public sealed class FullPiggyTests {
+  private static bool IsPopupOpen => ScreenHolder.Instance._openedPopups.Count > 0;
+
+  [Fact]
+  public void The_spin_that_fills_the_bank_tells_it_once() {
+    using var data = new DataFolder();
+    using var game = new StartedGame(data.Path).ToMenu();
+    LevelScreenView.Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(SlotsFactory.SlotDefSizzling)!;
+    ScreenHolder.Instance.ShowScreen<LevelScreenView>();
+    game.RunUntil(() => LevelScreenView.Instance.CurrentLevelEngine != null);
+    MasterEngine engine = LevelScreenView.Instance.CurrentLevelEngine!;
+    (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, 0);
+    long full = 20 * PiggyBankHelper.GetCreditsInPiggy();
+    StartedGame.Profile.CreditsInPiggyBank = full - 1;
+
+    SpinUntil(() => IsPopupOpen);
+    Assert.Equal(full, PiggyBankHelper.GetCreditsInPiggy());
+    Assert.Equal("PiggyBankFullPopup", ScreenHolder.Instance._openedPopups[^1].GetPathId());
+    ScreenHolder.Instance.CloseLastPopup();
+
+    long before = ProfileHelper.GetTotalSpins();
+    SpinUntil(() => ProfileHelper.GetTotalSpins() == before + 2);
+    Assert.False(IsPopupOpen);
+
+    void SpinUntil(Func<bool> condition) => game.RunUntil(() => {
+      if (!condition()) engine.SpinButtonClick();
+      return condition();
+    }, 60);
+  }
+}
