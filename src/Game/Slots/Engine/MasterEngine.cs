@@ -30,6 +30,8 @@ public sealed partial class MasterEngine : Component {
 
   public static MasterEngine Ins;
 
+  /// <summary>The reels with their frame.</summary>
+  public SceneObject Window;
   public HighlightLine2 HighlightLine;
   public LineWinPlate? LineWinPlate;
   public LinesColors LinesColors = new();

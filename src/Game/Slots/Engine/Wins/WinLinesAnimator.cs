@@ -6,6 +6,7 @@ using Morvane.Engine.Time;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Bonus.Celebrations;
 using Morvane.Game.Data;
+using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine.States;
 using Morvane.Game.Slots.Engine.Symbols;
@@ -55,7 +56,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     if (popup != EWinPopup.None) {
       Type celebration = WinCelebrations.ViewOf(popup);
       ScreenHolder.Instance.Prepare(celebration);
-      MachineShake.Play(engine.Object);
+      AnimationHelper.PlayAnimation(engine.Window, "Shake2");
       DimLosers();
       ShowBigWinAnimationsOnItems();
       yield return Wait.Seconds(PreludeSeconds);
