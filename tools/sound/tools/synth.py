@@ -90,12 +90,17 @@ def equal(x, *points):                               # curve through (Hz, dB); F
     return np.fft.irfft(np.fft.rfft(x, axis=0) * gain[:, None], len(x), axis=0)
 
 # --- Instruments of the sound font; a note is (start beat, beats, midi pitch, velocity 1 to 127)
-def notes(program, *played, tempo=60, until=0, tail=3, reverb=40, chorus=0, drums=False):
+def notes(program, *played, tempo=60, until=0, tail=3, reverb=40, chorus=0, life=0, drums=False):
     c = 9 if drums else 0                            # MIDI channel 10 has the drum kits
     events = [(0, 1, bytes([0xC0 + c, program])), (0, 1, bytes([0xB0 + c, 91, reverb])), (0, 1, bytes([0xB0 + c, 93, chorus]))]
     for start, beats, pitch, velocity in played:
         events.append((int(start * 960), 2, bytes([0x90 + c, pitch, int(velocity)])))
         events.append((int((start + beats) * 960), 0, bytes([0x80 + c, pitch, 0])))
+        if life and beats * 60 / tempo > .3:         # blown and bowed notes slide in from below, and a long one begins to sway
+            for i in range(6):
+                bend = 8192 - life * 15 * (5 - i) // 5
+                events.append((int((start + i * .012 * tempo / 60) * 960), 1, bytes([0xE0 + c, bend & 127, bend >> 7])))
+                events.append((int((start + (.2 + i * .04) * tempo / 60 * (i > 0)) * 960), 1, bytes([0xB0 + c, 1, life * i // 5])))
     end = max(until * 960, max(e[0] for e in events)) + tail * tempo * 16
     events.append((int(end), 0, bytes([0xB0, 64, 0])))       # keeps the renderer going while notes ring
     def number(n):                                           # MIDI's number of variable length
@@ -138,6 +143,6 @@ def save(name, x, lufs, loop=False, mono=False, folder='fx'):
     ogg = f'{SOUNDS}/{folder}/{name}.ogg'
     with tempfile.NamedTemporaryFile(suffix='.wav') as wav:
         wavfile.write(wav.name, RATE, np.round(x[:, :1 if mono else 2] * 32767).astype(np.int16))
-        subprocess.run(['oggenc', '-Q', '-q4', '-s1', '-o', ogg, wav.name], check=True)
+        subprocess.run(['oggenc', '-Q', '-q3' if folder == 'music' else '-q4', '-s1', '-o', ogg, wav.name], check=True)
     print(f'{folder}/{name:20}{len(x) / RATE:7.3f} s {os.path.getsize(ogg) / 1000:5.0f} kB', flush=True)
     take(7)                                          # each sound has the same noise, whatever was made before it

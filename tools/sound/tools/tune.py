@@ -1,5 +1,5 @@
 #!/usr/bin/python3
-"""Score to loop or jingle:  ./tune.py lobby.tune  writes music/lobby.ogg.  The format is in README.md."""
+"""Score to loop or jingle:  ./tune.py lobby.tune  writes music/lobby.ogg.  The format is in ../README.md."""
 import random, re, sys
 from concurrent.futures import ThreadPoolExecutor
 from scipy.fft import next_fast_len
@@ -10,7 +10,8 @@ DRUMS = dict(kick=36, snare=38, rim=37, clap=39, hat=42, open=46, ride=51, crash
 SCALES = dict(major='0 2 4 5 7 9 11', minor='0 2 3 5 7 8 10', dorian='0 2 3 5 7 9 10', phrygian='0 1 3 5 7 8 10',
               lydian='0 2 4 6 7 9 11', mixolydian='0 2 4 5 7 9 10')
 CHORDS = {'': '0 4 7', 'm': '0 3 7', '5': '0 7 12', '7': '0 4 7 10', 'maj7': '0 4 7 11', 'm7': '0 3 7 10', '6': '0 4 7 9',
-          'sus2': '0 2 7', 'sus4': '0 5 7', '7sus4': '0 5 7 10', 'add9': '0 4 7 14', '9': '0 4 10 14', 'm9': '0 3 10 14'}
+          'sus2': '0 2 7', 'sus4': '0 5 7', '7sus4': '0 5 7 10', 'add9': '0 4 7 14', '9': '0 4 10 14', 'm9': '0 3 10 14',
+          'm6': '0 3 7 9', 'm7b5': '0 3 6 10', 'maj9': '0 4 11 14', '69': '0 4 9 14'}
 
 def note(name, f, sec):                              # voices without samples: a name in place of the program
     held = env(sec + .15, .004, 99) * np.clip((sec + .15 - t(sec + .15)) / .15, 0, 1)
@@ -31,6 +32,8 @@ def synth(name, played, tempo, until, tail):
         out[i:i + len(x)] += x * force / 127
     return out
 
+ALIVE = {21, 22, 40, 41, 42, 52, 53, 56, 57, 58, 59, 60, 64, 65, 66, 67, 68, 69, 70, 71, 73, 75, 77, 110, 111}     # blown, bowed, sung
+
 def ints(text): return [int(n) for n in text.split()]
 def root(name): return dict(C=0, D=2, E=4, F=5, G=7, A=9, B=11)[name[0]] + name.count('#') - name[1:].count('b')
 def chord(name):                                     # 'Bbmaj7' gives 10 14 17 21
@@ -38,7 +41,7 @@ def chord(name):                                     # 'Bbmaj7' gives 10 14 17 2
     return [root(base) + n for n in ints(CHORDS[kind])]
 
 def read(path):
-    head, voices, sections, now = dict(swing=0, meter=4, loop='yes', lufs=-20), {}, {}, None
+    head, voices, sections, now = dict(swing=0, shuffle=0, meter=4, loop='yes', lufs=-20), {}, {}, None
     for line in open(path):
         line = re.split(r'(?:^|\s)# ', line)[0].strip()
         if line.startswith('['):                     # [B], or [A2 = A]: as A, with some lines replaced
@@ -46,11 +49,13 @@ def read(path):
             now = sections[name] = dict(sections.get(old, {}))
         elif line.startswith('voice'):
             _, name, kind, program, *rest = line.split()
-            voices[name] = dict(kind=kind, program=program, oct=4, level=-8, pan=0, rev=40, cut=30, chorus=0, echo=0, drive=0, pump=0, punch=0)
+            voices[name] = dict(kind=kind, program=program, oct=4, level=-8, pan=0, rev=40, cut=30, chorus=0, echo=0, drive=0, pump=0, punch=0, strum=0, soft=0)
             voices[name].update(zip(rest[::2], map(float, rest[1::2])))
         elif now is not None and line:
             name, *bars = [part.strip() for part in line.strip('|').split('|')]
             now[name] = bars
+        elif line.startswith('like'):                # begins as a copy of another score
+            head, voices, sections = read(os.path.join(os.path.dirname(path), line.split()[1] + '.tune'))
         elif line: head.update([line.split(None, 1)])
     return head, voices, sections
 
@@ -65,9 +70,13 @@ def pitches(v, n, tones, key, scale):                # n: the digit less 1; tone
         if p % 12 == a and b in now and a not in now: return [p + b - a]
     return [p]
 
+def foreign(p, tones):                               # neither in the chord nor one of the notes that colour it
+    colours = (2, 5, 7, 9, 10) if (tones[1] - tones[0]) % 12 != 4 else (2, 7, 9, 10, 11)
+    return p % 12 not in {q % 12 for q in tones} and (p - tones[0]) % 12 not in colours
+
 def perform(head, voices, sections):                 # gives the notes of each voice and the length in beats
     key, scale = root(head['key'].split()[0]), ints(SCALES[head['key'].split()[1]])
-    meter, swing, rnd, out, bar0 = int(head['meter']), float(head['swing']), random.Random(1), {v: [] for v in voices}, 0
+    meter, swing, shuffle, rnd, out, bar0 = int(head['meter']), float(head['swing']), float(head['shuffle']), random.Random(1), {v: [] for v in voices}, 0
     for section in head['form'].split():
         harmony = sections[section]['chords']
         for name, bars in sections[section].items():
@@ -86,10 +95,12 @@ def perform(head, voices, sections):                 # gives the notes of each v
                     if kind != 'drums' and {p % 12 for p in play} & {1, 3, 8}: print(where, 'is C#, Eb or Ab: fights the win notes')
                     if kind == 'tune' and hold >= 1 and any((play[0] - p) % 12 == 1 for p in tones):
                         print(where, 'is long and a semitone above a note of', harmony[b])
-                    late = swing / 2 if abs(beat % 1 - .5) < .01 else 0
+                    if kind == 'tune' and hold >= 1 and foreign(play[0], tones): print(where, 'is long and foreign to', harmony[b])
+                    late = swing / 2 if abs(beat % 1 - .5) < .01 else shuffle / 4 if abs(beat % .5 - .25) < .01 else 0
                     start = bar0 + b * meter + beat + late + rnd.uniform(0, .015)         # a little loose, as people play
                     force = 88 * {'X': 1.2, 'o': .6}.get(c, 1) * (1 if beat == 0 else .95 if beat % 1 == 0 else .87)
-                    out[voice] += [(start, max(.05, hold * .97 - late), p, force * rnd.uniform(.94, 1.06)) for p in play]
+                    out[voice] += [(start + k * voices[voice]['strum'], max(.05, hold * .97 - late), p, force * rnd.uniform(.94, 1.06))
+                                   for k, p in enumerate(sorted(play, reverse=i % 4 == 2))]
         bar0 += len(harmony) * meter
     return out, bar0
 
@@ -126,7 +137,8 @@ def play(path):                                      # gives the sound and the h
     def stem(name):                                  # one voice alone, brought to its level
         v = voices[name]
         if v['program'].isdigit():
-            x = notes(int(v['program']), *played[name], tempo=tempo, until=beats, tail=5, reverb=int(v['rev']), chorus=int(v['chorus']), drums=name == 'drums')
+            x = notes(int(v['program']), *played[name], tempo=tempo, until=beats, tail=5, reverb=int(v['rev']), chorus=int(v['chorus']),
+                      life=45 if v['kind'] == 'tune' and int(v['program']) in ALIVE else 0, drums=name == 'drums')
         else: x = room(synth(v['program'], played[name], tempo, beats, 5), 1.2, v['rev'] / 5 - 26)
         if v['punch']: x = harder(x, played[name], tempo, v['punch'])
         if loop: x = fold(x, length)
@@ -134,7 +146,7 @@ def play(path):                                      # gives the sound and the h
             x = x[:length + RATE]
             x[-RATE:] *= np.cos(np.linspace(0, np.pi / 2, RATE))[:, None]
         if v['drive']: x = np.tanh(x / np.percentile(np.abs(x), 99) * v['drive'])
-        x = equal(x, (0, -60), (v['cut'] / 2, -20), (v['cut'], 0), (20000, 0))
+        x = equal(x, (0, -60), (v['cut'] / 2, -20), (v['cut'], 0), (1000, 0), (2000, -v['soft']), (20000, -v['soft']))
         if v['echo']:                                # in beats, from side to side
             step = int(v['echo'] * 60 / tempo * RATE)
             x = x + sum(np.roll(x[:, ::-1] if i % 2 else x, step * i, 0) * .38 ** i * ([.5, 1] if i % 2 else [1, .5]) for i in (1, 2, 3))
