@@ -43,7 +43,7 @@ public static class AudioDevice {
     return Begin(new(file, IsHeard(file) ? new EffectVoice(EffectOf(file)) : null, volume, pitch, pan, isLoop: false));
   }
 
-  /// <summary>Plays music, or a sound that lasts, until it is stopped. Cross-fades are made by changing the volumes of two of them.</summary>
+  /// <summary>Plays music, or a sound that lasts, until it is stopped. At volume 0 it stands still. Cross-fades are made by changing the volumes of two of them.</summary>
   public static Playback Loop(string name, float volume = 1) {
     var file = SoundFile.Get(name);
     return Begin(new(file, IsHeard(file) ? new StreamVoice(file) : null, volume, 1, 0, isLoop: true));

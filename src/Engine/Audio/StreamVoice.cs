@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Morvane.Engine.Audio;
 
-/// <summary>Music and other loops, decoded while they play. They turn without a gap.</summary>
+/// <summary>Music and other loops, decoded while they play. They turn without a gap, and stand still while their volume is 0.</summary>
 internal sealed class StreamVoice(SoundFile file) : Voice {
   private readonly Task<Track> _loading = Task.Run(() => new Track(file.Path));
   private Track? _track;
@@ -21,8 +21,8 @@ internal sealed class StreamVoice(SoundFile file) : Voice {
         return;
       }
       _track = _loading.Result;
-      ApplyMix();
       Raylib.PlayMusicStream(_track.Music);
+      ApplyMix();
     }
     Raylib.UpdateMusicStream(_track.Music);
   }
@@ -35,6 +35,8 @@ internal sealed class StreamVoice(SoundFile file) : Voice {
 
   protected override void ApplyMix() {
     if (_track == null) return;
+    if (Volume > 0) Raylib.ResumeMusicStream(_track.Music);
+    else Raylib.PauseMusicStream(_track.Music);
     Raylib.SetMusicVolume(_track.Music, Volume);
     Raylib.SetMusicPitch(_track.Music, Pitch);
     Raylib.SetMusicPan(_track.Music, LibraryPan);

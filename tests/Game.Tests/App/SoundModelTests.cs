@@ -51,9 +51,16 @@ public sealed class SoundModelTests : IDisposable {
     Assert.True(joker.Volume is > .5f and < .6f && Math.Abs(joker.Volume - lobby.Volume) < .03f, $"{joker.Volume}, {lobby.Volume}");
     _sounds.Play(AudioConstants.MainMenuMusic);
     Run(2);
-    Assert.Same(lobby, Assert.Single(AudioDevice.Sounds));
+    Assert.Same(lobby, Find("music/lobby"));
     Assert.True(lobby.IsPlaying);
-    Assert.Equal(.8f, lobby.Volume, .001f);
+    Assert.Equal((.8f, 0), (MathF.Round(lobby.Volume, 3), joker.Volume));
+
+    foreach (string next in new[] { Joker, "collect_music", "gamble_music", Joker }) {
+      _sounds.Play(next);
+      Run(2);
+    }
+    Assert.True(joker.IsPlaying, "what is left for a moment waits");
+    Assert.False(lobby.IsPlaying, "what is left for long is let go");
   }
 
   [Fact]

@@ -7,7 +7,9 @@ namespace Morvane.Game.App.Sound;
 /// <summary>Mixes what is heard: one music, which fades over into the next, and effects, some of which push the rest back.</summary>
 public sealed class SoundManager : Component {
   private const double DuckTime = .12, UnduckTime = .7;
+  private const int Remembered = 3;
 
+  // The one asked for last stands last.
   private readonly List<Track> _tracks = [];
   private readonly List<SoundSource> _effects = [];
   private float _musicLeft = 1, _effectsLeft = 1;
@@ -30,10 +32,11 @@ public sealed class SoundManager : Component {
     return source;
   }
 
-  /// <summary>The music that plays already goes on, and one that was just leaving comes back.</summary>
+  /// <summary>The music that plays already goes on, and one of the last few comes back where it left off.</summary>
   public void PlayMusic(string file, float volume) {
-    var next = _tracks.Find(track => track.File == file);
-    if (next is null) _tracks.Add(next = new(file));
+    var next = _tracks.Find(track => track.File == file) ?? new(file);
+    _tracks.Remove(next);
+    _tracks.Add(next);
     next.Volume = volume;
     foreach (var track in _tracks) track.IsWanted = track == next;
   }
@@ -50,8 +53,10 @@ public sealed class SoundManager : Component {
       effect.Update(effect.Group.Ducking.HasFlag(Ducking.OnlyDuckSFX) ? 1 : _effectsLeft);
       if (effect.IsOver) _effects.Remove(effect);
     }
-    for (int i = _tracks.Count - 1; i >= 0; i--)
-      if (!_tracks[i].Update(Clock.UnscaledDelta / CrossFade, MusicVolume * _musicLeft)) _tracks.RemoveAt(i);
+    foreach (var track in _tracks) track.Update(Clock.UnscaledDelta / CrossFade, MusicVolume * _musicLeft);
+    if (_tracks.Count <= Remembered || _tracks[0].IsHeard) return;
+    _tracks[0].Stop();
+    _tracks.RemoveAt(0);
   }
 
   protected override void OnDestroy() => AudioDevice.StopAll();
@@ -71,15 +76,14 @@ public sealed class SoundManager : Component {
     public string File => file;
     public float Volume;
     public bool IsWanted;
+    public bool IsHeard => IsWanted || _share > 0;
 
-    /// <summary>Tells whether it has to be updated again.</summary>
-    public bool Update(double step, float volume) {
+    public void Stop() => _playback.Stop();
+
+    public void Update(double step, float volume) {
       _share = Math.Clamp(_share + (IsWanted ? step : -step), 0, 1);
       // Two musics together stay as loud as one.
       _playback.Volume = Volume * volume * (float)Math.Sin(_share * Math.PI / 2);
-      if (_share > 0 || IsWanted) return true;
-      _playback.Stop();
-      return false;
     }
   }
 }
