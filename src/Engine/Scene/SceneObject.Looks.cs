@@ -18,6 +18,11 @@ public sealed partial class SceneObject {
     set => _tint.A = value;
   }
 
+  /// <summary>Has every picture painted that the object and those below it can show, also while they are hidden.</summary>
+  public void LoadPictures() {
+    foreach (var graphic in AllInChildren<UI.Graphic>(inactive: true)) _ = graphic.IsReady;
+  }
+
   /// <summary>Above 0 it is drawn after everything else of its screen or popup, lower orders first.</summary>
   public int Order { get; set; }
 

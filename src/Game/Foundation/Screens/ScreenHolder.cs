@@ -73,8 +73,7 @@ public sealed class ScreenHolder : Component {
   public void Prepare(Type screen) {
     ScreenItem item = FindOrAdd(screen);
     if (item.Screen == null && HasLayout(item)) item.Screen = Create(item);
-    if (item.Screen == null) return;
-    foreach (var graphic in item.Screen.Object.AllInChildren<Graphic>(inactive: true)) _ = graphic.IsReady;
+    if (item.Screen != null) item.Screen.Object.LoadPictures();
   }
 
   /// <summary>Registers a full screen; any other view that is asked for is a popup.</summary>

@@ -28,6 +28,9 @@ public sealed partial class ListaTopScript : CoinBalance {
   /// <summary>Both open the shop: a button of its own, and the coins themselves.</summary>
   public Button BuyCreditsButton, BuyCredits2Button;
 
+  /// <summary>A gift waits in the shop.</summary>
+  public SceneObject _Gift;
+
   /// <summary>Coin and balance; at home, where there is no way back, they take the place of the back button.</summary>
   public SceneObject Purse;
 
@@ -91,6 +94,11 @@ public sealed partial class ListaTopScript : CoinBalance {
     ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add(GemsChanged);
     ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Add(RefreshLevelUp);
     RefreshLevelUp();
+  }
+
+  protected override void OnFrame() {
+    base.OnFrame();
+    if (_Gift.Active != DailyShopBonusScript.IsFreeGiftReady()) _Gift.Active = !_Gift.Active;
   }
 
   protected override void OnDestroy() {

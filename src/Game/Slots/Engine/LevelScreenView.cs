@@ -28,6 +28,7 @@ public sealed class LevelScreenView : ScreenView {
     base.Init();
     LoadLevel(_CurrentSlotsDefinition);
     ListaTopScript.Instace.SetupOrderForLevelScreen(Object);
+    Object.LoadPictures();
   }
 
   public override void FadeOut() {
