@@ -1,4 +1,5 @@
 using Morvane.Game.App.Run;
+using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Cloud;
 using Morvane.Game.Services.Config;
@@ -16,6 +17,7 @@ public sealed record OutsideServices {
   public IConfigSource? Config { get; init; }
   public IStore? Store { get; init; }
   public IAnalytics? Analytics { get; init; }
+  public IAdRewardedVideo? Ads { get; init; }
 
   public static ITimeSource GetTime() => Current.Time
     ?? (GameSettings.Current.TimeSites is { Length: > 0 } sites ? new TimeSites(sites, TimeSpan.FromSeconds(8)) : new PcClock());
@@ -28,4 +30,6 @@ public sealed record OutsideServices {
   public static IConfigSource GetConfig() => Current.Config ?? new ConfigFile(Path.Combine(GameRun.DataFolder, GameSettings.Current.ConfigFile));
 
   public static IStore GetStore() => Current.Store ?? new HouseStore();
+
+  public static IAdRewardedVideo GetAds() => Current.Ads ?? new HouseAdvertisement();
 }

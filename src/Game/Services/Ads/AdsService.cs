@@ -1,21 +1,30 @@
+using Morvane.Engine.Time;
+
 namespace Morvane.Game.Services.Ads;
 
-/// <summary>Shows advertisements, some of which pay the player. There are none yet, and whoever asks is told so.</summary>
+/// <summary>Pays players for watching something. Whoever asks gets one answer, on the game's thread.</summary>
 public sealed class AdsService {
   public static AdsService Instance = new();
 
-  /// <summary>Whether there is one that pays: buttons that offer it are shown only then.</summary>
-  public bool IsRewardedVideoInterstitialReady() => false;
+  private bool _isShowing;
 
-  /// <param name="placement">One of the places in <see cref="AdsConfig"/>.</param>
-  public void ShowInterstitial(string placement) { }
+  /// <summary>Whether there is something to watch: buttons that offer it are shown only then.</summary>
+  public bool IsRewardedVideoInterstitialReady() => !_isShowing && OutsideServices.GetAds().IsReady();
 
-  public void ShowRewardedAdOrInterstitial(Action? onReward, Action? onFail, Action? userCancelAction) => onFail?.Invoke();
-}
+  /// <param name="onFail">There was nothing to watch, or it couldn't be shown.</param>
+  /// <param name="userCancelAction">The player closed it before its end.</param>
+  public void ShowRewardedAdOrInterstitial(Action? onReward, Action? onFail = null, Action? userCancelAction = null) {
+    if (!IsRewardedVideoInterstitialReady()) {
+      onFail?.Invoke();
+      return;
+    }
+    _isShowing = true;
+    OutsideServices.GetAds().Show(() => Answer(onReward), () => Answer(onFail), () => Answer(userCancelAction));
+  }
 
-/// <summary>Where in the game an advertisement may come.</summary>
-public static class AdsConfig {
-  public const string ZONE_DEFAULT = "ZONE_DEFAULT";
-  public const string ZONE_EXITGAME = "ZONE_EXITGAME";
-  public const string ZONE_BACKBUTTON = "ZONE_BACKBUTTON";
+  private void Answer(Action? action) => MainThread.Post(() => {
+    if (!_isShowing) return;
+    _isShowing = false;
+    action?.Invoke();
+  });
 }
