@@ -1,4 +1,5 @@
 using System.Globalization;
+using Morvane.Engine;
 using Morvane.Engine.Audio;
 using Morvane.Engine.Content;
 using Morvane.Engine.Play;
@@ -54,7 +55,10 @@ public sealed class GameRun : IDisposable {
   }
 
   public void Dispose() {
-    Quitting?.Invoke();
+    foreach (Action save in Delegate.EnumerateInvocationList(Quitting)) {
+      try { save(); }
+      catch (Exception error) { Faults.Report(error, "quitting"); }
+    }
     World.Stop();
     Foundation.Storage.DiskWriter.Flush();
     _statics!.PutBack();

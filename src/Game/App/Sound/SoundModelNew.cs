@@ -1,4 +1,5 @@
 using Morvane.Engine;
+using Morvane.Engine.Audio;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
@@ -39,6 +40,12 @@ public sealed class SoundModelNew : Component {
       if (heard) onPlayed?.Invoke(data);
     };
     _playing.Add(new() { Id = data.Id, Source = source, TTL = data.TTL > 0 ? data.TTL + data.Delay : 0 });
+  }
+
+  /// <summary>From now on every effect comes at once, even when it is heard for the first time.</summary>
+  public void LoadEffects() {
+    foreach (var group in Data.AudioGroups)
+      if (!group.IsMusic) AudioDevice.Load(group.Audios.Select(audio => audio.AudioUrl));
   }
 
   /// <summary>Stops the effect of that id that began first.</summary>

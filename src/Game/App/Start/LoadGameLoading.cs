@@ -4,6 +4,7 @@ using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Sound;
 
 namespace Morvane.Game.App.Start;
 
@@ -30,7 +31,10 @@ public sealed class LoadGameLoading : Component {
     yield return Wait.Until(() => Pictures.AllReady);
     Progress = 1 / (1 - ShareOfPictures);
     yield return Wait.Until(() => _shown >= 1);
-    yield return curtain.FadeTo(0, .35);
+    SoundModelNew.Instance.Play(AudioConstants.GameStart);
+    SoundModelNew.Instance.LoadEffects();
+    curtain.ScaleTo(1.15f, .4).Ease(Eases.InQuad);
+    yield return curtain.FadeTo(0, .4);
     curtain.Destroy();
   }
 

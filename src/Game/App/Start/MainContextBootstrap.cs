@@ -88,7 +88,6 @@ public sealed class MainContextBootstrap : Component {
   private IEnumerable<Action> InitGame => [
     CountSession,
     FoundCity,
-    () => SoundModelNew.Instance.Play(AudioConstants.GameStart),
     () => {
       // What is shown next comes up beneath the loading picture, which goes when all is painted.
       ScreenHolder.Instance.Release<LoadGameIntroScript>();
