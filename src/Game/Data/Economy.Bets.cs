@@ -18,67 +18,73 @@ public sealed partial class Economy {
     [SlotDefSizzlingJackpotBigNew]   = ForAll( 10_000_000, 100_000_000, 1_000_000_000),
 
     // From level, lowest and highest bet
-    [SlotDefDefault] = [
-      new(   1,        50 * ECO,             50 * ECO),
-      new(   2,        50 * ECO,            100 * ECO),
-      new(   3,        50 * ECO,            200 * ECO),
-      new(   4,        50 * ECO,            500 * ECO),
-      new(   5,        50 * ECO,          1_000 * ECO),
-      new(   6,        50 * ECO,          2_000 * ECO),
-      new(   7,        50 * ECO,          3_000 * ECO),
-      new(   8,        50 * ECO,          4_000 * ECO),
-      new(   9,        50 * ECO,          5_000 * ECO),
-      new(  10,       100 * ECO,         10_000 * ECO),
-      new(  12,       200 * ECO,         20_000 * ECO),
-      new(  14,       200 * ECO,         30_000 * ECO),
-      new(  16,       200 * ECO,         50_000 * ECO),
-      new(  20,       500 * ECO,        100_000 * ECO),
-      new(  25,       500 * ECO,        200_000 * ECO),
-      new(  30,       500 * ECO,        300_000 * ECO),
-      new(  40,       500 * ECO,        500_000 * ECO),
-      new(  50,     1_000 * ECO,      1_000_000 * ECO),
-      new(  60,     2_000 * ECO,      2_000_000 * ECO),
-      new(  80,     5_000 * ECO,      5_000_000 * ECO),
-      new( 100,    10_000 * ECO,     10_000_000 * ECO),
-      new( 130,    20_000 * ECO,     20_000_000 * ECO),
-      new( 160,    50_000 * ECO,     50_000_000 * ECO),
-      new( 200,   100_000 * ECO,    100_000_000 * ECO),
-      new( 300,   200_000 * ECO,    200_000_000 * ECO),
-      new( 400,   500_000 * ECO,    500_000_000 * ECO),
-      new( 500,   500_000 * ECO,  1_000_000_000 * ECO),
-      new( 600,   500_000 * ECO,  2_000_000_000 * ECO),
-      new( 800, 1_000_000 * ECO,  5_000_000_000 * ECO),
-      new(1000, 2_000_000 * ECO, 10_000_000_000 * ECO),
-    ],
+    [SlotDefDefault] = Rows(ECO, [
+         1,        50,             50,
+         2,        50,            100,
+         3,        50,            200,
+         4,        50,            500,
+         5,        50,          1_000,
+         6,        50,          2_000,
+         7,        50,          3_000,
+         8,        50,          4_000,
+         9,        50,          5_000,
+        10,       100,         10_000,
+        12,       200,         20_000,
+        14,       200,         30_000,
+        16,       200,         50_000,
+        20,       500,        100_000,
+        25,       500,        200_000,
+        30,       500,        300_000,
+        40,       500,        500_000,
+        50,     1_000,      1_000_000,
+        60,     2_000,      2_000_000,
+        80,     5_000,      5_000_000,
+       100,    10_000,     10_000_000,
+       130,    20_000,     20_000_000,
+       160,    50_000,     50_000_000,
+       200,   100_000,    100_000_000,
+       300,   200_000,    200_000_000,
+       400,   500_000,    500_000_000,
+       500,   500_000,  1_000_000_000,
+       600,   500_000,  2_000_000_000,
+       800, 1_000_000,  5_000_000_000,
+      1000, 2_000_000, 10_000_000_000,
+    ]),
 
     // From level, lowest and highest bet
-    [SlotDefDevil] = [
-      new(  1,     666_666,     66_666_666),
-      new( 66,     999_999,     99_999_999),
-      new( 99,   6_666_666,    666_666_666),
-      new(166,   9_999_999,    999_999_999),
-      new(366,  66_666_666,  6_666_666_666),
-      new(466,  99_999_999,  9_999_999_999),
-      new(666, 666_666_666, 66_666_666_666),
-    ],
+    [SlotDefDevil] = Rows(1, [
+        1,     666_666,     66_666_666,
+       66,     999_999,     99_999_999,
+       99,   6_666_666,    666_666_666,
+      166,   9_999_999,    999_999_999,
+      366,  66_666_666,  6_666_666_666,
+      466,  99_999_999,  9_999_999_999,
+      666, 666_666_666, 66_666_666_666,
+    ]),
 
     // From level, lowest and highest bet
-    [SlotDefAngelNew] = [
-      new(   1,     25_000 * ECO,     2_500_000 * ECO),
-      new(  50,     50_000 * ECO,     5_000_000 * ECO),
-      new( 100,    100_000 * ECO,    10_000_000 * ECO),
-      new( 150,    250_000 * ECO,    25_000_000 * ECO),
-      new( 200,    500_000 * ECO,    50_000_000 * ECO),
-      new( 300,  1_000_000 * ECO,   100_000_000 * ECO),
-      new( 400,  2_500_000 * ECO,   250_000_000 * ECO),
-      new( 500,  5_000_000 * ECO,   500_000_000 * ECO),
-      new(1000, 10_000_000 * ECO, 1_000_000_000 * ECO),
-    ],
+    [SlotDefAngelNew] = Rows(ECO, [
+         1,     25_000,     2_500_000,
+        50,     50_000,     5_000_000,
+       100,    100_000,    10_000_000,
+       150,    250_000,    25_000_000,
+       200,    500_000,    50_000_000,
+       300,  1_000_000,   100_000_000,
+       400,  2_500_000,   250_000_000,
+       500,  5_000_000,   500_000_000,
+      1000, 10_000_000, 1_000_000_000,
+    ]),
   };
 
   /// <summary>The bets of a machine by the player's level. A machine without bets of its own has those of "default".</summary>
   public IReadOnlyList<BetsConfigVo> GetBetsConfigList(string slotDefinitionId) =>
     _bets.GetValueOrDefault(slotDefinitionId) ?? _bets[SlotDefDefault];
+
+  private static BetsConfigVo[] Rows(long unit, ReadOnlySpan<long> numbers) {
+    var rows = new BetsConfigVo[numbers.Length / 3];
+    for (int i = 0; i < rows.Length; i++) rows[i] = new(numbers[3 * i], numbers[3 * i + 1] * unit, numbers[3 * i + 2] * unit);
+    return rows;
+  }
 
   private static BetsConfigVo[] ForAll(long minBet, params ReadOnlySpan<long> maxBets) {
     var rows = new BetsConfigVo[maxBets.Length];

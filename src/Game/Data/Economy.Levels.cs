@@ -3,68 +3,21 @@ using Morvane.Game.Foundation.Chance;
 namespace Morvane.Game.Data;
 
 public sealed partial class Economy {
-  // Level and the experience that completes it; from the next level on a curve takes over
-  private readonly LevelExpDefinition[] _levelExperience = [
-    new( 1,     250 * ECO),
-    new( 2,     500 * ECO),
-    new( 3,   1_000 * ECO),
-    new( 4,   1_500 * ECO),
-    new( 5,   2_000 * ECO),
-    new( 6,   3_000 * ECO),
-    new( 7,   6_000 * ECO),
-    new( 8,  10_000 * ECO),
-    new( 9,  15_000 * ECO),
-    new(10,  20_000 * ECO),
-    new(11,  25_000 * ECO),
-    new(12,  30_000 * ECO),
-    new(13,  50_000 * ECO),
-    new(14, 100_000 * ECO),
-    new(15, 150_000 * ECO),
-    new(16, 160_000 * ECO),
-    new(17, 170_000 * ECO),
-    new(18, 190_000 * ECO),
-    new(19, 250_000 * ECO),
-    new(20, 260_000 * ECO),
-    new(21, 280_000 * ECO),
-    new(22, 320_000 * ECO),
-    new(23, 420_000 * ECO),
-    new(24, 440_000 * ECO),
-    new(25, 470_000 * ECO),
-    new(26, 520_000 * ECO),
-    new(27, 580_000 * ECO),
-    new(28, 650_000 * ECO),
-    new(29, 750_000 * ECO),
-    new(30, 800_000 * ECO),
-  ];
+  // The experience that completes levels 1 to 30; from there on a curve takes over
+  private readonly LevelExpDefinition[] _levelExperience = FromLevelOne([
+        250,     500,   1_000,   1_500,   2_000,   3_000,   6_000,  10_000,  15_000,  20_000,
+     25_000,  30_000,  50_000, 100_000, 150_000, 160_000, 170_000, 190_000, 250_000, 260_000,
+    280_000, 320_000, 420_000, 440_000, 470_000, 520_000, 580_000, 650_000, 750_000, 800_000,
+  ]);
 
-  // Gems spent in the city and the status that they bring
-  private readonly ProbabilityItem<int>[] _cityStatus = [
-    new(      0 * ECO,  1),
-    new(    100 * ECO,  2),
-    new(    400 * ECO,  3),
-    new(    850 * ECO,  4),
-    new(  1_500 * ECO,  5),
-    new(  2_300 * ECO,  6),
-    new(  3_500 * ECO,  7),
-    new(  5_000 * ECO,  8),
-    new(  7_500 * ECO,  9),
-    new( 11_000 * ECO, 10),
-    new( 15_000 * ECO, 11),
-    new( 20_000 * ECO, 12),
-    new( 28_000 * ECO, 13),
-    new( 37_000 * ECO, 14),
-    new( 48_000 * ECO, 15),
-    new( 60_000 * ECO, 16),
-    new( 75_000 * ECO, 17),
-    new( 92_000 * ECO, 18),
-    new(114_000 * ECO, 19),
-    new(130_000 * ECO, 20),
-    new(158_000 * ECO, 21),
-    new(200_000 * ECO, 22),
-    new(275_000 * ECO, 23),
-    new(370_000 * ECO, 24),
-    new(500_000 * ECO, 25),
-  ];
+  // The gems to be spent in the city for status 1, 2, 3 …
+  private readonly ProbabilityItem<int>[] _cityStatus = FromStatusOne([
+          0,     100,     400,     850,   1_500,
+      2_300,   3_500,   5_000,   7_500,  11_000,
+     15_000,  20_000,  28_000,  37_000,  48_000,
+     60_000,  75_000,  92_000, 114_000, 130_000,
+    158_000, 200_000, 275_000, 370_000, 500_000,
+  ]);
 
   // City status and the look that it brings
   private readonly ProbabilityItem<int>[] _cityStatusLayouts = [
@@ -78,20 +31,8 @@ public sealed partial class Economy {
     new(22, 7),
   ];
 
-  // Player's level and the gems that the gem offer sells
-  private readonly ProbabilityItem<long>[] _gemsOffer = [
-    new(  1,  3_000 * ECO),
-    new(100,  3_500 * ECO),
-    new(150,  4_000 * ECO),
-    new(200,  6_000 * ECO),
-    new(300, 10_000 * ECO),
-    new(400, 15_000 * ECO),
-    new(500, 20_000 * ECO),
-    new(600, 27_000 * ECO),
-    new(700, 35_000 * ECO),
-    new(800, 42_000 * ECO),
-    new(900, 50_000 * ECO),
-  ];
+  // The gems that the gem offer sells
+  private readonly ProbabilityItem<long>[] _gemsOffer = GemsByLevel([3_000, 3_500, 4_000, 6_000, 10_000, 15_000, 20_000, 27_000, 35_000, 42_000, 50_000]);
 
   public IReadOnlyList<LevelExpDefinition> GetLevelExperienceOverrideList() => _levelExperience;
 
@@ -100,4 +41,16 @@ public sealed partial class Economy {
   public IReadOnlyList<ProbabilityItem<int>> GetCityStatusLayoutIndex() => _cityStatusLayouts;
 
   public IReadOnlyList<ProbabilityItem<long>> EXTRA_CURRENCY_OFFER_CURRENCY_BY_LEVEL => _gemsOffer;
+
+  private static LevelExpDefinition[] FromLevelOne(ReadOnlySpan<long> experience) {
+    var rows = new LevelExpDefinition[experience.Length];
+    for (int i = 0; i < rows.Length; i++) rows[i] = new(i + 1, experience[i] * ECO);
+    return rows;
+  }
+
+  private static ProbabilityItem<int>[] FromStatusOne(ReadOnlySpan<long> gems) {
+    var rows = new ProbabilityItem<int>[gems.Length];
+    for (int i = 0; i < rows.Length; i++) rows[i] = new(gems[i] * ECO, i + 1);
+    return rows;
+  }
 }

@@ -6,7 +6,7 @@ namespace Morvane.Game.Data;
 
 // Rewards for watching advertisements, and the celebration that a win deserves.
 public sealed partial class Economy {
-  private static readonly int[] GemsRewardLevels = [1, 100, 150, 200, 300, 400, 500, 600, 700, 800, 900];
+  private static readonly int[] GemsLevels = [1, 100, 150, 200, 300, 400, 500, 600, 700, 800, 900];
 
   public Intervals Offer3OptionsAdBonusRewards { get; } =
     ByLevel(80_000, 16_000, 32_000, 80_000, 160_000, 320_000, 480_000, 960_000, 1_600_000, 3_200_000);
@@ -40,9 +40,9 @@ public sealed partial class Economy {
     return ByLevel(rows);
   }
 
-  private static ProbabilityItem<long>[] GemsByLevel(List<int> gems) {
-    var rows = new ProbabilityItem<long>[GemsRewardLevels.Length];
-    for (int i = 0; i < rows.Length; i++) rows[i] = new(GemsRewardLevels[i], gems[i] * ECO);
+  private static ProbabilityItem<long>[] GemsByLevel(IReadOnlyList<int> gems) {
+    var rows = new ProbabilityItem<long>[GemsLevels.Length];
+    for (int i = 0; i < rows.Length; i++) rows[i] = new(GemsLevels[i], gems[i] * ECO);
     return rows;
   }
 }
