@@ -25,6 +25,10 @@ public sealed class CityStatusTests : IDisposable {
     Assert.Equal(12_000_000, ProfileHelper.GetIncomeCreditsLuckyWheelById(1, false));   // 3.2 times 3,750,000
     Assert.Equal(2_200_000, ProfileHelper.GetIncomeCreditsLuckyWheelById(8, false));    // 0.58 times, 2,175,000
     Assert.Equal(8_000_000, ProfileHelper.GetIncomeCreditsLuckyWheelById(1, true));
+
+    // The wheel that is sold: 3 times 12,500,000 coins and 220 % more.
+    Assert.Equal(380_000_000, ProfileHelper.GetIncomeCreditsDealOfFunById(1));
+    Assert.Equal(60_000_000, ProfileHelper.GetIncomeCreditsDealOfFunById(10));
   }
 
   [Fact]

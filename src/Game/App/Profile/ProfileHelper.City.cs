@@ -1,6 +1,7 @@
 using Morvane.Engine;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Shop.Products;
 
 namespace Morvane.Game.App.Profile;
 
@@ -24,6 +25,10 @@ public static partial class ProfileHelper {
   /// <summary>The coins on a field of the lucky wheel, now or before the city's last status.</summary>
   public static long GetIncomeCreditsLuckyWheelById(int id, bool forPreviousCityStatus) =>
     GetFieldCredits(AllDefinitions.InAppPurchases.GetLuckyWheelDefinitionList(Profile.SpinCollected), id, GetIncomeCreditsLuckyWeheelBase(forPreviousCityStatus ? 1 : 0));
+
+  /// <summary>The coins on a field of the wheel that is sold.</summary>
+  public static long GetIncomeCreditsDealOfFunById(int id) => GetFieldCredits(
+    AllDefinitions.InAppPurchases.GetWheelDealOfFunDefinitionList(), id, PurchaseHelper.GetCreditsValueByGameProductId(PurchaseHelper.GetActualDealOfFunProducts()[0], false));
 
   private static long GetFieldCredits(IReadOnlyList<WheelDefinition> wheel, int id, long credits) {
     if (wheel.FirstOrDefault(field => field._Id == id) is { } found)
