@@ -2,6 +2,7 @@ using System.Collections;
 using Morvane.Game.App.PiggyBank;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Lobby;
+using Morvane.Game.Lobby.TopBar;
 
 namespace Morvane.Game.Slots.Engine.States;
 
@@ -13,6 +14,7 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine) {
   protected override void OnDeInit() => UserModel.Instance.AutoSave = true;
 
   protected override void OnEnter() {
+    if (!engine.IsFeatureSpin) PayLevelUp();
     if (!engine.IsFeatureSpin && TryOpenPiggy()) engine.Coroutines.StartRoutine(WaitForDialog());
     else IsFinished = true;
   }
@@ -31,6 +33,13 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine) {
   private IEnumerator WaitForDialog() {
     yield return PopupWait.UntilClosed();
     IsFinished = true;
+  }
+
+  private static void PayLevelUp() {
+    var levelUp = ProfileHelper.LastLevelUpInfo;
+    if (!levelUp.IsLevelUp) return;
+    levelUp.IsLevelUp = false;
+    ListaTopScript.Instace.AnimateLevelUpReward();
   }
 
   /// <summary>The spin has filled the piggy bank: the player hears of it once.</summary>
