@@ -6,19 +6,26 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.TopBar;
+using Morvane.Game.Services.Ads;
+using Morvane.Game.Services.Config;
 
 namespace Morvane.Game.Shop.Coins;
 
-/// <summary>Coins for nothing, every 20 hours.</summary>
+/// <summary>Coins for nothing, every 20 hours, and between the gifts coins for watching something.</summary>
 public sealed class DailyShopBonusScript : Component {
   public const string DAILY_SHOP_BONUS_TIMER_ID = "DailyShopBonusTimerId";
+  public const string AD_SHOP_BONUS_TIMER_ID = "AdShopBonusTimerId";
 
   private long _shownSeconds = -1;
 
+  /// <summary>The gift's own button; that of the widget does the same.</summary>
   public Button CollectGiftButton;
+  public RewardedButtonWidget CollectButtonWidget;
+  public AdButtonEnabler AdButtonEnabler;
   public SceneObject CollectContainer, AdContainer;
   public Label CoinsCollectText, NextGiftText;
   public CoinBalance Purse;
@@ -29,18 +36,22 @@ public sealed class DailyShopBonusScript : Component {
 
   public static long GetDailyBonusShopIncomeValue() => ProfileHelper.GetIncomecDailyBonussBasic();
 
+  private static long VideoReward =>
+    LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(ProfileHelper.GetPlayerLevel(), AllDefinitions.Economy.ShopAdBonusRewards);
+
   public void CollectButtonClick() {
     ButtonClick.Report(this);
-    if (!IsFreeGiftReady()) return;
-    long gift = GetDailyBonusShopIncomeValue();
-    UserModel.Instance.UserProfileVo.ShopBonusCollected++;
-    TimeManager.Instance.CreateTimer(DAILY_SHOP_BONUS_TIMER_ID, AllDefinitions.Economy.GetShopDailyBonusSeconds());
-    Pay(gift);
-    LetMachineChooseBet();
-    Refresh();
+    if (IsFreeGiftReady()) CollectGift();
+    else if (TimeManager.Instance.IsRunning(AD_SHOP_BONUS_TIMER_ID)) return;
+    else if (AdsService.Instance.IsRewardedVideoInterstitialReady()) AdsService.Instance.ShowRewardedAdOrInterstitial(OnVideoReward, null, null);
+    else ScreenHolder.Instance.ShowScreen<NoAdsPopupView>();
   }
 
-  protected override void OnCreate() => CollectGiftButton.Click.Add(CollectButtonClick);
+  protected override void OnCreate() {
+    CollectGiftButton.Click.Add(CollectButtonClick);
+    CollectButtonWidget.Init(AD_SHOP_BONUS_TIMER_ID, false, 0);
+    CollectButtonWidget.OnButtonClicked = CollectButtonClick;
+  }
 
   protected override void OnEnable() => Refresh();
 
@@ -50,19 +61,35 @@ public sealed class DailyShopBonusScript : Component {
     long seconds = (long)TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat(DAILY_SHOP_BONUS_TIMER_ID);
     if (seconds == _shownSeconds) return;
     _shownSeconds = seconds;
-    NextGiftText.Text = DateTimeHelper.FormatDigital(seconds);
+    NextGiftText.Text = $"Next gift in {DateTimeHelper.FormatDigital(seconds)}";
+    AdButtonEnabler.Enable(AdsService.Instance.IsRewardedVideoInterstitialReady());
   }
 
   private void Refresh() {
     bool isReady = IsFreeGiftReady();
-    CoinsCollectText.Text = StringHelper.FormatCurrency(GetDailyBonusShopIncomeValue(), false);
+    CoinsCollectText.Text = StringHelper.FormatCurrency(isReady ? GetDailyBonusShopIncomeValue() : VideoReward, false);
     CollectContainer.Active = isReady;
     AdContainer.Active = !isReady;
+  }
+
+  private void CollectGift() {
+    long gift = GetDailyBonusShopIncomeValue();
+    UserModel.Instance.UserProfileVo.ShopBonusCollected++;
+    TimeManager.Instance.CreateTimer(DAILY_SHOP_BONUS_TIMER_ID, AllDefinitions.Economy.GetShopDailyBonusSeconds());
+    Pay(gift);
+    LetMachineChooseBet();
+    Refresh();
+  }
+
+  private void OnVideoReward() {
+    TimeManager.Instance.CreateTimer(AD_SHOP_BONUS_TIMER_ID, ServerModel.Instance.CurrentServerConfig.AdCoinsShopTimer);
+    Pay(VideoReward);
   }
 
   private void Pay(long coins) {
     Particle.Play();
     EffectHelper.Instance.AddSoftCurrencyAnimated(coins, CoinStartPosition.Position, Purse.GetCoinPosition(), CurrencyDispatcher.DEFAULT);
+    UserModel.Instance.SaveUserProfile(true);
   }
 
   /// <summary>New players find a bet that suits their coins at the next machine.</summary>

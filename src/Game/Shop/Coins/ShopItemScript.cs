@@ -12,6 +12,9 @@ namespace Morvane.Game.Shop.Coins;
 
 /// <summary>A pack of coins in the shop: what it holds, what comes on top, what it costs.</summary>
 public sealed class ShopItemScript : Component {
+  /// <summary>From the opening until the totals begin to grow.</summary>
+  public const double SecondsToCount = 1.5;
+
   /// <summary>The fourth pack counts longer than its place says: it is the one to look at.</summary>
   private const int LongestCount = 3;
 
@@ -42,8 +45,6 @@ public sealed class ShopItemScript : Component {
     PriceText.Text = info.Price;
     CoinsText.Text = StringHelper.FormatCurrency(m_CreditsBaseValue, false);
     BonusText.Text = string.Create(CultureInfo.InvariantCulture, $"{product.PercBonus * 100:G7}%");
-    TotalText.SetNumber(0);
-    TotalText.SetText("");
   }
 
   public void SetIsSelected(bool isSelected) => MainImage.Picture = isSelected ? SelectedSprite : NormalSprite;
@@ -52,6 +53,7 @@ public sealed class ShopItemScript : Component {
     _opening?.Kill();
     Row.Close();
     coinsAnimation.Hide();
+    TotalText.SetNumber(0);
     BonusText.Object.Active = TotalText.Object.Active = BestDeal.Active = false;
   }
 
@@ -59,7 +61,7 @@ public sealed class ShopItemScript : Component {
     .Insert(.5, Row.Open())
     .InsertCallback(1.1, () => BonusText.Object.Active = TotalText.Object.Active = true)
     .Insert(1.1, Unfold(BonusText.Object, .2, Eases.Default))
-    .InsertCallback(1.5, CountUp)
+    .InsertCallback(SecondsToCount, CountUp)
     .InsertCallback(3.5, () => BestDeal.Active = true)
     .Insert(3.5, Unfold(BestDeal, .4, Eases.OutBackBy(1.6f)));
 

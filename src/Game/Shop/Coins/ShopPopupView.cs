@@ -4,6 +4,7 @@ using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
+using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby;
 using Morvane.Game.Shop.Products;
@@ -13,6 +14,8 @@ namespace Morvane.Game.Shop.Coins;
 /// <summary>Five packs of coins, one of them chosen; a button that buys it; and the gift of the day.</summary>
 [ScreenViewPath("ShopPopup")]
 public sealed class ShopPopupView : ScreenView {
+  private const string CountSound = "coin_count", CountEndSound = "count_end";
+
   private ShopItemScript m_lastSelectedItem = null!;
 
   public SceneObject Panel;
@@ -31,11 +34,8 @@ public sealed class ShopPopupView : ScreenView {
     ProfileHelper.AddImpressionBuySomething();
     LevelText.Text = ProfileHelper.GetPlayerLevel().ToString(CultureInfo.InvariantCulture);
     List<GameProductVo> products = PurchaseHelper.GetActualShopProductList();
-    TableTitle.PrepateForAnimations();
-    for (int i = 0; i < ShopItemList.Length; i++) {
-      ShopItemList[i].InitProduct(products[i].GameProductId, i);
-      ShopItemList[i].PrepateForAnimations();
-    }
+    for (int i = 0; i < ShopItemList.Length; i++) ShopItemList[i].InitProduct(products[i].GameProductId, i);
+    PrepareForAnimations();
     RefrehsInapInfo(null);
   }
 
@@ -45,19 +45,42 @@ public sealed class ShopPopupView : ScreenView {
     Panel.MoveYFrom(800, .4).Delay(.2).Ease(Eases.OutBack).OnComplete(AnimateOnOpen);
   }
 
+  public override void FadeOut() {
+    base.FadeOut();
+    Tweens.Kill(Panel);
+    Tweens.Kill(this);
+    PrepareForAnimations();
+    SoundModelNew.Instance.StopSfx(CountSound);
+  }
+
   protected override void OnCreate() {
     CloseButton.Click.Add(OnCloseButtonClick);
     BuyButton.Click.Add(OnBuySelected);
     foreach (ShopItemScript item in ShopItemList) item.SignalButtonClick.Add(CurrencyPackButtonClick);
     SelectItem(CurrencyPack4ShopItem);
+    // Its total is the last to stand.
+    CurrencyPack4ShopItem.TotalText.SIGNAL_ANIMATION_TEXT_COMPLETED.Add(CountEnded);
     PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Add(RefrehsInapInfo);
   }
 
   protected override void OnDestroy() => PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Remove(RefrehsInapInfo);
 
+  private void PrepareForAnimations() {
+    TableTitle.PrepateForAnimations();
+    foreach (ShopItemScript item in ShopItemList) item.PrepateForAnimations();
+  }
+
   private void AnimateOnOpen() {
     TableTitle.StartAnimation();
     foreach (ShopItemScript item in ShopItemList) item.StartAnimation();
+    Tweens.Pause(ShopItemScript.SecondsToCount, this).OnComplete(CountStarted);
+  }
+
+  private void CountStarted() => SoundModelNew.Instance.Play(CountSound);
+
+  private void CountEnded() {
+    SoundModelNew.Instance.StopSfx(CountSound);
+    SoundModelNew.Instance.Play(CountEndSound);
   }
 
   private void CurrencyPackButtonClick(ShopItemScript item, string gameProductId) {

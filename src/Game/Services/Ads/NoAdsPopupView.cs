@@ -1,0 +1,23 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby;
+using Morvane.Game.Lobby.Popups;
+
+namespace Morvane.Game.Services.Ads;
+
+/// <summary>There is nothing to watch right now.</summary>
+[ScreenViewPath("NoAdsPopup")]
+public sealed class NoAdsPopupView : ScreenView {
+  public SceneObject Panel;
+  public Button OkButton;
+
+  public override void FadeIn() => PopupEntrance.SlideIn(Panel);
+
+  protected override void OnCreate() => OkButton.Click.Add(YesButtonClick);
+
+  private void YesButtonClick() {
+    ButtonClick.Report(this);
+    ScreenHolder.Instance.CloseLastPopup();
+  }
+}
