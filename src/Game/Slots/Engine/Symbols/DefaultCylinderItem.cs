@@ -22,6 +22,10 @@ public sealed partial class DefaultCylinderItem : Component {
   private const int OrderWhileWinning = 1000;
 
   public SceneObject Image;
+
+  /// <summary>How large the pictures stand in their cells.</summary>
+  public float ImageScale = .92f;
+
   public List<SymbolGraphics> DefaultImages = [];
   public List<CylinderItemAnimData> AnimObjects = [];
   public List<CylinderItemDisplayData> DisplayObjects = [];
@@ -32,7 +36,6 @@ public sealed partial class DefaultCylinderItem : Component {
 
   private readonly List<SceneObject> _animationObjects = [];
   private UIImage _imageRenderer;
-  private float _imageScale;
   private List<IAnimToolCylinder> _configurable;
   private ModuleType _currentModuleType;
   private bool _isAnimated, _isRolling;
@@ -52,7 +55,6 @@ public sealed partial class DefaultCylinderItem : Component {
 
   protected override void OnCreate() {
     _imageRenderer = Image.Get<UIImage>()!;
-    _imageScale = Image.Size.X / Object.Size.X;
     _configurable = Object.AllInChildren<IAnimToolCylinder>(inactive: true);
     _animationObjects.AddRange(Object.Children);
     StopAll();
@@ -172,7 +174,7 @@ public sealed partial class DefaultCylinderItem : Component {
     var sprite = Graphics(Type) is { } graphics ? _isRolling ? graphics.RollingSprite : graphics.Sprite : null;
     _imageRenderer.Picture = sprite;
     _imageRenderer.Enabled = sprite is not null;
-    if (sprite is not null) Image.Size = sprite.Size * _imageScale;
+    if (sprite is not null) Image.Size = sprite.Size * ImageScale;
   }
 
   private SymbolGraphics? Graphics(int symbolType) {
