@@ -40,6 +40,7 @@ public sealed partial class MasterEngine {
 
   /// <summary>The result is known before the reels move: from here on the player has it, whatever happens.</summary>
   public void ProtectExpectedWin() {
+    if (featureGame != null) featureGame.OnSpinDecided();
     if (!CanProccessWinState) return;   // the machine's module pays in a way of its own
     CountWin(expectedWins);
     Owe(currentWin + WinAmount.Coins(Bet, expectedWins));
@@ -63,6 +64,7 @@ public sealed partial class MasterEngine {
     CreditWin(win => ProfileHelper.AddSoftCurrency(win, CurrencyDispatcher.DEFAULT, false, 0));
 
   private void Owe(long win) {
+    if (featureGame != null) win += featureGame.WinToCome;
     if (win == owedWin) return;
     owedWin = win;
     CrashProtection.SaveSpin(UserModel.Instance.UserProfileVo, win);

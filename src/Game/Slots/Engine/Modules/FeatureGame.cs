@@ -13,6 +13,15 @@ public abstract class FeatureGame : MachineModule {
   /// <summary>The game runs and chooses the results of the spins.</summary>
   public bool IsActive { get; protected set; }
 
+  /// <summary>
+  /// What the game will pay beyond the lines of the running spin, as far as that is decided. The player is owed it already: neither
+  /// leaving the machine nor a crash costs him the rest of a game.
+  /// </summary>
+  public long WinToCome { get; protected set; }
+
+  /// <summary>The result of a spin is known, and no reel has moved yet: the moment to decide <see cref="WinToCome"/>.</summary>
+  public virtual void OnSpinDecided() { }
+
   public virtual void OnSpinPressed() { }
 
   /// <summary>A grid that starts the game, for a multiplier that marks such grids; none when the machine has none.</summary>
