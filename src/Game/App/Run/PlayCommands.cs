@@ -5,6 +5,7 @@ using Morvane.Engine.Scene;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
 
@@ -14,8 +15,10 @@ namespace Morvane.Game.App.Run;
 internal static class PlayCommands {
   public static void Teach(PlayRunner play) {
     play.Commands["show"] = Show;
+    play.Commands["open"] = SlotGameItem.OpenSlot;
     play.Commands["next"] = Next;
     play.Commands["coins"] = Own;
+    play.Commands["feature"] = _ => Feature();
   }
 
   /// <summary>Puts a layout above everything, to look at it alone.</summary>
@@ -31,10 +34,21 @@ internal static class PlayCommands {
 
   /// <summary>The next spin of the open machine pays so many bets; 0 is a loss.</summary>
   private static void Next(string bets) {
-    if (LevelScreenView.Instance?.CurrentLevelEngine is not { } engine) throw new PlayException("no machine is open");
     var tester = LevelEngineBoss.Instance;
     tester._testNasobok = float.Parse(bets, CultureInfo.InvariantCulture);
     tester.TestZadelNasobok = true;
-    engine.OnCylinderStop.AddOnce(_ => tester.TestZadelNasobok = false);
+    AfterSpin(() => tester.TestZadelNasobok = false);
+  }
+
+  /// <summary>The next spin of the open machine starts its feature game.</summary>
+  private static void Feature() {
+    var tester = LevelEngineBoss.Instance;
+    tester.TestZadelFeatureGame = true;
+    AfterSpin(() => tester.TestZadelFeatureGame = false);
+  }
+
+  private static void AfterSpin(Action end) {
+    if (LevelScreenView.Instance?.CurrentLevelEngine is not { } engine) throw new PlayException("no machine is open");
+    engine.OnCylinderStop.AddOnce(_ => end());
   }
 }
