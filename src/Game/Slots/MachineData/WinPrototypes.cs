@@ -2,6 +2,7 @@ using Morvane.Engine;
 using Morvane.Engine.Content;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Slots.Machines.Books;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Slots.MachineData;
@@ -46,7 +47,7 @@ public sealed class WinPrototypes {
   /// </summary>
   public WinPrototypeVo? GetRandomByWinMultiplier(float multiplier, string dataId) {
     var data = SlotsData[dataId];
-    if (data.FeatureGameData is BooksFeatureGameData books && Multipliers.AreEqual(multiplier, -1)) return GetFreeSpinsStart(data, books, dataId);
+    if (data.FeatureGameData is BooksFeatureGameData && Multipliers.AreEqual(multiplier, -1)) return GetFreeSpinsStart(data, dataId);
     if (data.GridsPaying(multiplier) is { } grids) return Pick(grids);
     Report($"no grid with the multiplier :{multiplier} levelId: {dataId}");
     return multiplier > 0 && data.GridsPayingBelow(multiplier) is { } lower ? Pick(lower) : null;
@@ -120,18 +121,10 @@ public sealed class WinPrototypes {
     }
   }
 
-  /// <summary>A grid with enough books, and on it what the free spins are to pay; the grid's own win must leave room for that.</summary>
-  private static WinPrototypeVo GetFreeSpinsStart(SlotData data, BooksFeatureGameData books, string dataId) {
-    float drawn = Randomizer.RandomWithProbability(books.GetFeatureMultipliersProbabilityItems()).Value;
-    float desired = Randomizer.Range(drawn - 0.1f * drawn, drawn + 0.1f * drawn);
-    var starts = data.WinPrototypes.FindAll(grid => grid.BetWinMultiplier < desired - 10 && data.IsStartingPrototype(grid));
-    if (starts.Count == 0) {
-      Report($"no start grid below desiredMultiplier={desired} - {dataId}");
-      return data.WinPrototypes[0];
-    }
-    var start = Pick(starts);
-    start.SetParameter(PrototypeConsts.FeatureMultiplier, desired);
-    return start;
+  private static WinPrototypeVo GetFreeSpinsStart(SlotData data, string dataId) {
+    if (BooksFeatureGameUtils.DrawStart(data) is { } start) return start;
+    Report($"no start grid leaves room for free spins - {dataId}");
+    return data.WinPrototypes[0];
   }
 
   private static WinPrototypeVo Pick(List<WinPrototypeVo> grids) => grids[Randomizer.Range(0, grids.Count)];

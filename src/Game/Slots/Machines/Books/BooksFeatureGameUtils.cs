@@ -1,3 +1,4 @@
+using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 
@@ -5,9 +6,26 @@ namespace Morvane.Game.Slots.Machines.Books;
 
 /// <summary>How a symbol expands on the book machines, and what it pays then.</summary>
 public static class BooksFeatureGameUtils {
+  /// <summary>In bets: what is left for the free spins after the grid that starts them.</summary>
+  private const float LeastFeatureWin = 10;
+
   /// <summary>Whether the grid's notes say that it shows enough books to start the free spins.</summary>
   public static bool IsStartingPrototype(WinPrototypeVo winPrototype, int featureSymbol, int minOccurance) =>
     winPrototype.GetParameter(featureSymbol) >= minOccurance;
+
+  /// <summary>
+  /// Draws what a feature is to pay, and a grid that starts it and pays less than that itself; none when the machine has no such grid.
+  /// </summary>
+  public static WinPrototypeVo? DrawStart(SlotData data) {
+    var books = (BooksFeatureGameData)data.FeatureGameData;
+    float drawn = Randomizer.RandomWithProbability(books.GetFeatureMultipliersProbabilityItems()).Value;
+    float desired = Randomizer.Range(drawn - .1f * drawn, drawn + .1f * drawn);
+    var starts = data.WinPrototypes.FindAll(grid => grid.BetWinMultiplier < desired - LeastFeatureWin && data.IsStartingPrototype(grid));
+    if (starts.Count == 0) return null;
+    var start = ObjectCopier.CloneBinary(starts[Randomizer.Range(0, starts.Count)])!;
+    start.SetParameter(PrototypeConsts.FeatureMultiplier, desired);
+    return start;
+  }
 
   /// <summary>Copies the grid with every reel that shows the symbol full of it, and tells how many reels that are.</summary>
   public static int CreatePrototype(Vector2IntSer size, WinPrototypeVo originalPrototype, int featuredSymbolType, WinPrototypeVo newPrototype) {
