@@ -6,7 +6,10 @@ using Morvane.Game.App.Sound;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.TopBar;
+using Morvane.Game.Slots.Machines.PayTables;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 
@@ -19,6 +22,7 @@ public sealed class ListaBotScript : Component {
   public BetPlusButtonScript BetPlusButton;
   public Button BetMinusButton;
   public GambleButtonScript RiskButton;
+  public Button InfoButton;
 
   public Image Background;
   public Picture ListaBotSkinGold, ListaBotSkinRed;
@@ -51,6 +55,7 @@ public sealed class ListaBotScript : Component {
     if (interactable) RefreshBet();
     BetPlusButton.SetInteractable(interactable && bet < bets.MaxSuperBet);
     BetMinusButton.Interactable = interactable && bet > bets.MinBet;
+    InfoButton.Interactable = interactable;
   }
 
   /// <summary>After a level-up: a small highest bet is set at once, a great one is only pointed out, and only to those who can afford it.</summary>
@@ -77,6 +82,13 @@ public sealed class ListaBotScript : Component {
   }
 
   public void AnimationWinStop() => WinAnimManager.SetDefaultStates();
+
+  protected override void OnCreate() => InfoButton.Click.Add(PaytableButtonClick);
+
+  private void PaytableButtonClick() {
+    ButtonClick.Report(this);
+    ScreenHolder.Instance.ShowScreen<PayTablePopupView>();
+  }
 
   private static bool PointsOutBets(SlotsDefinition machine) =>
     machine._LevelPrefabId != "SizzlingJackpotNew" && machine._SlotId != SlotsFactory.SlotDefAngelNew && !machine._SlotId.Contains("Social");
