@@ -3,15 +3,21 @@ using Morvane.Engine.Input;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.Data;
+using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.TopBar;
+using Morvane.Game.Services.Ads;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Bonus.Celebrations;
 
-/// <summary>Celebrates what the running spin has won. The first press goes to the end of the count, the second one closes it. The machine pays, not this popup.</summary>
+/// <summary>
+/// Celebrates what the running spin has won. The first press goes to the end of the count, the second one closes it; for watching
+/// a video the win is doubled. The machine pays, not this popup.
+/// </summary>
 public abstract class WinPopupView : ScreenView {
   private const double AutoCollectSeconds = 13, EntranceSeconds = .4;
 
@@ -20,13 +26,18 @@ public abstract class WinPopupView : ScreenView {
   private CloseStep m_CanCloseStep;
 
   public CelebrationPanel Panel;
-  public Button SkipButton, CollectButton;
+  public Button SkipButton, CollectButton, DoubleButton;
+  public Label DoubleButtonText;
+
+  /// <summary>Holds the buttons that come when the count has ended.</summary>
+  public SceneObject Buttons;
 
   /// <summary>Coins rain when the count has ended.</summary>
   public bool CoinsFall;
 
   public override void Init() {
     m_CanCloseStep = CloseStep.SKIP;
+    CollectButton.Interactable = true;
     ShowButtons(isOver: false);
     Panel.StartAnimation(MasterEngine.Ins.TotalWin);
     if (MasterEngine.Ins.IsAutoSpin) CallBackManager.Instance.AddCallBack(AutoCollectSeconds, Collect);
@@ -45,6 +56,9 @@ public abstract class WinPopupView : ScreenView {
     else Collect();
   }
 
+  /// <summary>What one video makes of the win.</summary>
+  protected abstract float DoubleMultiplier { get; }
+
   protected override void OnFrame() {
     if (Keys.WasPressed("Space")) NavigationBackClicked();
   }
@@ -52,11 +66,14 @@ public abstract class WinPopupView : ScreenView {
   protected override void OnCreate() {
     SkipButton.Click.Add(Skip);
     CollectButton.Click.Add(Collect);
+    DoubleButton.Click.Add(Double);
     Panel.Completed.Add(AnimationCompleted);
   }
 
   private void AnimationCompleted() {
     m_CanCloseStep = CloseStep.COLLECT;
+    DoubleButton.Object.Active = AdsService.Instance.IsRewardedVideoInterstitialReady();
+    DoubleButtonText.Text = StringHelper.FormatCurrency(GetDoubleReward(), false);
     ShowButtons(isOver: true);
     if (CoinsFall) EffectHelper.Instance.ShowParticlesCoinsFall().SetParent(Panel.Rain, keepPlace: false);
   }
@@ -66,6 +83,23 @@ public abstract class WinPopupView : ScreenView {
     CallBackManager.Instance.RemoveCallBack(Collect);
     Panel.Skip();
   }
+
+  private void Double() {
+    ButtonClick.Report(this);
+    CallBackManager.Instance.RemoveCallBack(Collect);
+    DoubleButton.Object.Active = CollectButton.Interactable = false;
+    AdsService.Instance.ShowRewardedAdOrInterstitial(OnAddVideoReward, KeepWin, KeepWin);
+  }
+
+  private void OnAddVideoReward() {
+    if (m_CanCloseStep != CloseStep.COLLECT) return;
+    MasterEngine.Ins.CurrentWin = MasterEngine.Ins.TotalWin = GetDoubleReward();
+    Collect();
+  }
+
+  private void KeepWin() => CollectButton.Interactable = true;
+
+  private long GetDoubleReward() => (long)MathHelper.RoundToSignificantDigits((double)DoubleMultiplier * MasterEngine.Ins.TotalWin, 2);
 
   private void Collect() {
     Panel.Silence();
@@ -77,15 +111,21 @@ public abstract class WinPopupView : ScreenView {
 
   private void ShowButtons(bool isOver) {
     SkipButton.Object.Active = !isOver;
-    CollectButton.Object.Active = isOver;
+    Buttons.Active = isOver;
   }
 }
 
 [ScreenViewPath("BigWinPopup")]
-public sealed class BigWinPopupView : WinPopupView;
+public sealed class BigWinPopupView : WinPopupView {
+  protected override float DoubleMultiplier => AllDefinitions.Advertisements.BIG_WIN_DOUBLE;
+}
 
 [ScreenViewPath("MegaWinPopup")]
-public sealed class MegaWinPopupView : WinPopupView;
+public sealed class MegaWinPopupView : WinPopupView {
+  protected override float DoubleMultiplier => AllDefinitions.Advertisements.MEGA_WIN_DOUBLE;
+}
 
 [ScreenViewPath("HugeWinPopup")]
-public sealed class HugeWinPopupView : WinPopupView;
+public sealed class HugeWinPopupView : WinPopupView {
+  protected override float DoubleMultiplier => AllDefinitions.Advertisements.MEGA_WIN_DOUBLE;
+}

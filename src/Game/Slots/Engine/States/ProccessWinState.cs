@@ -9,6 +9,7 @@ namespace Morvane.Game.Slots.Engine.States;
 /// <summary>Counts what the grid pays and shows it line by line.</summary>
 public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine) {
   private const double HurriedScale = 5;
+  private const float DoublingSeconds = .4f;
 
   /// <summary>Seconds of game time between the second press and the end.</summary>
   private const double SkipDelay = .5;
@@ -40,6 +41,8 @@ public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine) {
     skipCoroutine?.Stop();
     skipCoroutine = null;
     engine.WinLinesAnimator.StopAndClear();
+    // It may be more than the lines: a video doubles a great win.
+    engine.ListaBot.RefreshWin(true, DoublingSeconds);
   }
 
   /// <summary>The first press hurries the lines, the second ends them.</summary>
