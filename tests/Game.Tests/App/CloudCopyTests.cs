@@ -91,11 +91,17 @@ public sealed class CloudCopyTests : IDisposable {
     using (StartOn("sofa")) Assert.Equal(StartCredit + 100, StartedGame.Profile.SoftCurrency);
   }
 
-  [Fact]
-  public void A_lost_profile_comes_back_from_the_cloud() {
+  [Theory]
+  [InlineData("deleted")]
+  [InlineData("damaged")]
+  public void A_lost_profile_comes_back_from_the_cloud(string loss) {
     using (StartOn("desk")) Earn(100);
-    Directory.Delete(Path.Combine(_data.Path, "desk"), recursive: true);
-    using (StartOn("desk")) Assert.Equal(StartCredit + 100, StartedGame.Profile.SoftCurrency);
+    using (StartOn("desk")) Earn(30);
+    string folder = Path.Combine(_data.Path, "desk");
+    Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
+    if (loss == "deleted") Directory.Delete(folder, recursive: true);
+    else File.WriteAllText(Path.Combine(folder, "preferences.db"), "no database at all, but long enough to look like one");
+    using (StartOn("desk")) Assert.Equal(StartCredit + 130, StartedGame.Profile.SoftCurrency);
   }
 
   [Fact]

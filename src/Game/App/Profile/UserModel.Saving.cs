@@ -9,16 +9,16 @@ public sealed partial class UserModel {
 
   private double _untilSave = REFRESH_SAVE_TIME;
   private long _savedVersion;
-  private bool _wannaForceCloudSave;
+  private bool _balanceChanged, _wannaForceCloudSave;
 
-  /// <summary>Saves every second what has changed. Switched off while a machine is open, which saves after each spin.</summary>
+  /// <summary>Saves every second what has changed, not only balances. Switched off while a machine is open, which saves after each spin.</summary>
   public bool AutoSave = true;
 
   /// <summary>Once a frame.</summary>
   public void Update() {
     if (!_isProfileInitialized) return;
     _untilSave -= Clock.UnscaledDelta;
-    if (_untilSave <= 0 && AutoSave) SaveUserProfile(false);
+    if (_balanceChanged || _untilSave <= 0 && AutoSave) SaveUserProfile(false);
     CloudDatabase.Update();
   }
 
@@ -26,12 +26,16 @@ public sealed partial class UserModel {
   /// <param name="forceCloud">Sends the copy for the cloud at once: something was won or bought.</param>
   public void SaveUserProfile(bool forceCloud) {
     _untilSave = REFRESH_SAVE_TIME;
+    _balanceChanged = false;
+    if (!_isProfileInitialized) return;
     UserProfileVo profile = UserProfileVo;
-    if (!_isProfileInitialized || _savedVersion >= profile.Version) return;
-    string text = SimpleLocalStorage.Set(USER_PROFILE_VO_KEY, profile);
-    CloudDatabase.WriteUserData(forceCloud || _wannaForceCloudSave, new(profile.Version, text, profile.ProductsOwnedList.Count > 0));
+    if (_savedVersion < profile.Version) {
+      string text = SimpleLocalStorage.Set(USER_PROFILE_VO_KEY, profile);
+      CloudDatabase.WriteUserData(new(profile.Version, text, profile.ProductsOwnedList.Count > 0));
+      _savedVersion = profile.Version;
+    }
+    if (forceCloud || _wannaForceCloudSave) CloudDatabase.SendAtOnce();
     _wannaForceCloudSave = false;
-    _savedVersion = profile.Version;
   }
 
   /// <summary>The last save of a run.</summary>
@@ -45,8 +49,9 @@ public sealed partial class UserModel {
 
   private void OnExtraCurrencyChangedListener(int currencyId, double changeValue, double actualCurrency) => SaveSoon();
 
-  // Outside of the machines the balance changes rarely, and then by much: it isn't left to the next second.
+  // What was won, bought or given is on the disk before the player can look away. The cloud isn't troubled with every spin.
   private void SaveSoon() {
-    if (AutoSave) (_wannaForceCloudSave, _untilSave) = (true, 0);
+    _balanceChanged = true;
+    _wannaForceCloudSave |= AutoSave;
   }
 }

@@ -35,11 +35,11 @@ public sealed partial class CloudDatabase(ICloudStore store) {
   /// <summary>The copy in the cloud has been merged: from now on it may be replaced.</summary>
   public void AllowWriting() => _mayWrite = true;
 
-  /// <summary>Has a copy sent, at the latest after the interval, or at once.</summary>
-  public void WriteUserData(bool force, UserData userData) {
-    _due = userData;
-    _isForced |= force;
-  }
+  /// <summary>Has a copy sent, at the latest after the interval.</summary>
+  public void WriteUserData(UserData userData) => _due = userData;
+
+  /// <summary>What waits to be sent matters too much to wait.</summary>
+  public void SendAtOnce() => _isForced |= _due != null;
 
   /// <summary>Sends what waits, and holds the game until that is done, if it doesn't take long.</summary>
   public void Flush() {
