@@ -1,3 +1,4 @@
+using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Game.App.Run;
 
@@ -14,9 +15,13 @@ if (options.ProblemWithDataFolder() is { } problem) {
   return 1;
 }
 
-var play = options.Play is { } file ? new PlayRunner(file) : null;
-if (options.HasWindow) GameScreen.Run(options, play);
-else GameRun.Follow(options, play!);
-if (play?.Failure is not { } failure) return 0;
-Console.Error.WriteLine(failure);
+try {
+  var play = options.Play is { } file ? new PlayRunner(file) : null;
+  if (options.HasWindow) GameScreen.Run(options, play);
+  else GameRun.Follow(options, play!);
+  if (play?.Failure is not { } failure) return 0;
+  Console.Error.WriteLine(failure);
+} catch (ContentException error) {
+  Console.Error.WriteLine($"The game can't start without this file: {error.Message}");
+}
 return 1;

@@ -3,6 +3,7 @@ using Morvane.Engine;
 using Morvane.Engine.Audio;
 using Morvane.Engine.Content;
 using Morvane.Engine.Scene;
+using Morvane.Game.App.Sound;
 
 namespace Morvane.Tests.Game;
 
@@ -33,6 +34,7 @@ public sealed class ContentTests : IDisposable {
 
   [Fact]
   public void Every_sound_of_the_catalogue_can_be_played() {
+    SoundDefinitionsSo.Load();
     var sounds = JsonNode.Parse(File.ReadAllText(ContentFolder.Path("sounds/catalogue.json")))!["sounds"]!.AsArray();
     foreach (var sound in sounds) AudioDevice.LengthOf((string)sound!["file"]!);
     Assert.NotEmpty(sounds);

@@ -18,7 +18,7 @@ internal sealed class SoundFile {
       Seconds = ReadLength(Path);
       IsSound = true;
     } catch (Exception error) {
-      Faults.Report(error, $"sound {name}");
+      Faults.Report(ContentException.In(Path, error), $"sound {name}");
     }
   }
 
@@ -32,13 +32,13 @@ internal sealed class SoundFile {
     using var file = File.OpenRead(path);
     Span<byte> first = stackalloc byte[SmallestHeader];
     file.ReadExactly(first);
-    if (!first.StartsWith("OggS"u8) || !first[29..].StartsWith("vorbis"u8)) throw new InvalidDataException($"{path} is no Ogg Vorbis file");
+    if (!first.StartsWith("OggS"u8) || !first[29..].StartsWith("vorbis"u8)) throw new InvalidDataException("it is no Ogg Vorbis file");
     int rate = BinaryPrimitives.ReadInt32LittleEndian(first[RateAt..]);
     file.Seek(-Math.Min(file.Length, LongestPage), SeekOrigin.End);
     byte[] end = new byte[file.Length - file.Position];
     file.ReadExactly(end);
     int last = end.AsSpan().LastIndexOf("OggS"u8);
-    if (last < 0 || last + GranuleAt + 8 > end.Length || rate <= 0) throw new InvalidDataException($"{path} is cut off");
+    if (last < 0 || last + GranuleAt + 8 > end.Length || rate <= 0) throw new InvalidDataException("it is cut off");
     return BinaryPrimitives.ReadInt64LittleEndian(end.AsSpan(last + GranuleAt)) / (double)rate;
   }
 }

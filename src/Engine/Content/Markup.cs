@@ -15,10 +15,8 @@ internal static class Markup {
     string path = ContentFolder.Path(relative);
     try {
       root = XDocument.Load(path, LoadOptions.SetLineInfo | LoadOptions.SetBaseUri).Root!;
-    } catch (XmlException error) {
-      throw new ContentException(relative, error.LineNumber, error.Message, error);
-    } catch (IOException error) {
-      throw new ContentException(relative, 0, "the file isn't there", error);
+    } catch (Exception error) when (error is XmlException or IOException) {
+      throw ContentException.In(relative, error);
     }
     root.AddAnnotation(relative);
     return Files[relative] = root;

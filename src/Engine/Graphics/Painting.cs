@@ -1,3 +1,4 @@
+using Morvane.Engine.Content;
 using SkiaSharp;
 using Svg.Skia;
 using Morvane.Engine.Text;
@@ -29,8 +30,10 @@ internal sealed class Painting(Picture picture, float scale) {
   public int Height => Math.Max(1, (int)MathF.Round(Picture.Size.Y * Scale));
 
   public void Paint() {
+    string path = Picture.Name;
     try {
       var file = PictureFile.Find(Picture.Name);
+      path = file.Path;
       Bitmap = new SKBitmap(Width + 2 * Border, Height + 2 * Border, SKColorType.Rgba8888, SKAlphaType.Premul);
       using var canvas = new SKCanvas(Bitmap);
       canvas.Clear(SKColors.Transparent);
@@ -44,7 +47,7 @@ internal sealed class Painting(Picture picture, float scale) {
       else PaintPng(canvas, file.Path, room);
       if (layer is not null) canvas.RestoreToCount(1);
     } catch (Exception error) {
-      Error = error;
+      Error = ContentException.In(path, error);
     }
   }
 
@@ -58,7 +61,7 @@ internal sealed class Painting(Picture picture, float scale) {
     svg.Settings.TypefaceProviders!.Clear();
     svg.Settings.TypefaceProviders.Add(SvgFonts.Shared);
     using var file = File.OpenRead(path);
-    var drawing = svg.Load(file) ?? throw new InvalidDataException($"{path} can't be drawn");
+    var drawing = svg.Load(file) ?? throw new InvalidDataException("it can't be drawn");
     var box = drawing.CullRect;
     canvas.Translate(room.Left, room.Top);
     canvas.Scale(room.Width / box.Width, room.Height / box.Height);
@@ -67,7 +70,7 @@ internal sealed class Painting(Picture picture, float scale) {
   }
 
   private void PaintPng(SKCanvas canvas, string path, SKRect room) {
-    using var image = SKImage.FromEncodedData(path) ?? throw new InvalidDataException($"{path} can't be read");
+    using var image = SKImage.FromEncodedData(path) ?? throw new InvalidDataException("it can't be read");
     canvas.DrawImage(image, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
   }
 }

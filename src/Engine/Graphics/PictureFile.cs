@@ -21,11 +21,18 @@ internal readonly record struct PictureFile(string Path, Vector2 Size, float Sme
       var moving = still with { Smear = smear };
       return moving with { Size = still.Size + new Vector2(0, 2 * moving.Margin) };
     }
-    if (System.IO.Path.IsPathRooted(name)) return new(name, BitmapSize(name) / FileUnitsPerCanvasUnit);
+    string path = PathOf(name);
+    try {
+      return new(path, (path.EndsWith(".svg") ? SvgSize(path) : BitmapSize(path)) / FileUnitsPerCanvasUnit);
+    } catch (Exception error) {
+      throw ContentException.In(path, error);
+    }
+  }
+
+  private static string PathOf(string name) {
+    if (System.IO.Path.IsPathRooted(name)) return name;
     string svg = ContentFolder.Path($"art/{name}.svg"), png = ContentFolder.Path($"art/{name}.png");
-    if (File.Exists(svg)) return new(svg, SvgSize(svg) / FileUnitsPerCanvasUnit);
-    if (File.Exists(png)) return new(png, BitmapSize(png) / FileUnitsPerCanvasUnit);
-    throw new FileNotFoundException($"There is no picture '{name}' ({svg})");
+    return !File.Exists(svg) && File.Exists(png) ? png : svg;
   }
 
   private static Vector2 SvgSize(string path) {
@@ -33,11 +40,11 @@ internal readonly record struct PictureFile(string Path, Vector2 Size, float Sme
     reader.MoveToContent();
     string[] box = (reader.GetAttribute("viewBox") ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
     if (box.Length == 4 && TryParse(box[2], out float width) && TryParse(box[3], out float height)) return new(width, height);
-    throw new InvalidDataException($"{path}: no viewBox");
+    throw new InvalidDataException("it has no viewBox");
   }
 
   private static Vector2 BitmapSize(string path) {
-    using var image = SKCodec.Create(path) ?? throw new InvalidDataException($"{path} is no picture");
+    using var image = SKCodec.Create(path) ?? throw new InvalidDataException("it is no picture");
     return new(image.Info.Width, image.Info.Height);
   }
 

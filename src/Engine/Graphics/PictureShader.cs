@@ -18,7 +18,7 @@ internal sealed unsafe class PictureShader {
     uint vertex = Compile("shaders/picture.vert.glsl", VertexStage, switches);
     uint fragment = Compile("shaders/picture.frag.glsl", FragmentStage, switches);
     _program = Rlgl.LoadShaderProgram(vertex, fragment);
-    if (_program == 0) throw new InvalidDataException($"{ContentFolder.Path("shaders/picture.frag.glsl")}: {RaylibLog.LastWarning}");
+    if (_program == 0) throw new ContentException(ContentFolder.Path("shaders/picture.frag.glsl"), 0, RaylibLog.LastWarning);
     _view = Uniform("view");
     _clipX = Uniform("clipX");
     _clipY = Uniform("clipY");
@@ -42,7 +42,7 @@ internal sealed unsafe class PictureShader {
     byte[] code = Encoding.UTF8.GetBytes(switches + File.ReadAllText(path) + "\0");
     fixed (byte* text = code) {
       uint shader = Rlgl.CompileShader((sbyte*)text, stage);
-      return shader != 0 ? shader : throw new InvalidDataException($"{path}: {RaylibLog.LastWarning}");
+      return shader != 0 ? shader : throw new ContentException(path, 0, RaylibLog.LastWarning);
     }
   }
 

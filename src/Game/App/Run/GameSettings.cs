@@ -50,7 +50,7 @@ public sealed class GameSettings {
     try {
       return File.Exists(file) ? JsonNode.Parse(File.ReadAllText(file), documentOptions: new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true })!.AsObject() : [];
     } catch (Exception error) when (error is JsonException or IOException or InvalidOperationException or UnauthorizedAccessException) {
-      Faults.Report(error, file);
+      Faults.Report(ContentException.In(file, error), "settings");
       return [];
     }
   }

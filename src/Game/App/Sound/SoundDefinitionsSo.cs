@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using Morvane.Engine;
 using Morvane.Engine.Content;
 
 namespace Morvane.Game.App.Sound;
@@ -21,12 +22,22 @@ public sealed class SoundDefinitionsSo {
       foreach (var audio in group.Audios) _byId.TryAdd(audio.Id, (audio, group));
   }
 
+  /// <summary>Without a readable catalogue the game is silent.</summary>
   public static SoundDefinitionsSo Load() {
     string path = ContentFolder.Path("sounds/catalogue.json");
+    try {
+      return Read(path);
+    } catch (Exception error) when (error is JsonException or IOException or InvalidDataException) {
+      Faults.Report(ContentException.In(path, error), "sounds");
+      return new([]);
+    }
+  }
+
+  private static SoundDefinitionsSo Read(string path) {
     var catalogue = JsonSerializer.Deserialize<Catalogue>(File.ReadAllText(path), Options)!;
     var groups = catalogue.Kinds.ConvertAll(kind => new GroupSetup { Name = kind.Name, Type = kind.Type, Ducking = kind.Ducking, DuckingVolume = kind.DuckingVolume });
     foreach (var sound in catalogue.Sounds) {
-      var group = groups.Find(kind => kind.Name == sound.Kind) ?? throw new InvalidDataException($"{path}: the sound {sound.Name} is of no known kind: {sound.Kind}");
+      var group = groups.Find(kind => kind.Name == sound.Kind) ?? throw new InvalidDataException($"the sound {sound.Name} is of no known kind: {sound.Kind}");
       group.Audios.Add(new() {
         Id = sound.Id, Name = sound.Name, AudioUrl = sound.File, Volume = sound.Volume, Pitch = sound.Pitch, Delay = sound.Delay,
         TTL = sound.Ttl, Looping = sound.Looping, CutType = sound.Cut,
