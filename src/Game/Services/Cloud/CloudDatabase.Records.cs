@@ -28,18 +28,4 @@ public partial class CloudDatabase {
     public string AdditionalData => a;
     public bool Social => soc;
   }
-
-  /// <summary>To whom the copy in use belongs.</summary>
-  public enum DBDataType {
-    device = 0,
-    social = 1,
-  }
-
-  /// <summary>Which copy is kept when a guest connects an account that has one already.</summary>
-  public enum ConflictPolicy {
-    none = 0,
-    biggerCounter = 1,
-    device = 2,
-    social = 3,
-  }
 }

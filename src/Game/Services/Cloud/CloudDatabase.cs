@@ -63,7 +63,7 @@ public sealed partial class CloudDatabase(ICloudStore store) {
     try {
       string node = DeviceId;
       long now = new DateTimeOffset(Clock.Utc).ToUnixTimeSeconds();
-      await store.Write(node, await Background.Run(() => CloudDocument.Write(sent, node, isSocial: false, now), CloudFolder.Lane));
+      await store.Write(node, await Background.Run(() => CloudDocument.Write(sent, node, now), CloudFolder.Lane));
     } catch (Exception error) {
       Faults.Report(error, "cloud");
       _due ??= sent;

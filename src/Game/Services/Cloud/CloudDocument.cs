@@ -9,11 +9,11 @@ namespace Morvane.Game.Services.Cloud;
 public static class CloudDocument {
   private const int dataVersion = 1, FastestPacking = 1;
 
-  public static string Write(CloudDatabase.UserData record, string node, bool isSocial, long unixSeconds) {
+  public static string Write(CloudDatabase.UserData record, string node, long unixSeconds) {
     var text = new StringBuilder();
     text.Append(CultureInfo.InvariantCulture, $$"""{"c":{{record.c}},"id":"{{node}}","d":"{{dataVersion}};{{ZipHelper.Compress(record.d, FastestPacking)}}","t":{{unixSeconds}},"p":{{(record.p ? 1 : 0)}}""");
     if (record.a != "") text.Append(",\"f\":1,\"a\":\"").Append(Convert.ToBase64String(Encoding.UTF8.GetBytes(record.a))).Append('"');
-    if (isSocial || record.soc) text.Append(""","soc":1""");
+    if (record.soc) text.Append(""","soc":1""");
     return text.Append('}').ToString();
   }
 
