@@ -1,10 +1,11 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Morvane.Engine;
 using Morvane.Engine.Content;
 using Morvane.Engine.Scene;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.TopBar;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.MachineData;
@@ -26,7 +27,13 @@ public sealed class LevelScreenView : ScreenView {
 
   public override void Init() {
     base.Init();
-    LoadLevel(_CurrentSlotsDefinition);
+    try {
+      LoadLevel(_CurrentSlotsDefinition);
+    } catch (InvalidDataException error) {
+      Faults.Report(error, _CurrentSlotsDefinition._SlotId);
+      CallBackManager.Instance.AddCallBack(0, LeaveDamagedMachine);
+      return;
+    }
     ListaTopScript.Instace.SetupOrderForLevelScreen(Object);
     Object.LoadPictures();
   }
@@ -45,6 +52,11 @@ public sealed class LevelScreenView : ScreenView {
     listaBot.Init(CurrentLevelEngine);
     CurrentLevelEngine.Init(listaBot);
     CurrentLevelEngine.Object.At = Vector2.Zero;
+  }
+
+  private static void LeaveDamagedMachine() {
+    ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+    ScreenHolder.Instance.ShowScreen<OutOfOrderPopupView>();
   }
 
   private void CloseLevel() {
