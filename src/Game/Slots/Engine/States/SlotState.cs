@@ -18,7 +18,12 @@ public abstract class SlotState(MasterEngine engine) {
   }
 
   public void Exit() => OnExit();
-  public void SpinPressed() => OnSpinPressed();
+
+  /// <summary>A second press within one frame finds the state finished: it must not bet or collect again.</summary>
+  public void SpinPressed() {
+    if (!IsFinished) OnSpinPressed();
+  }
+
   public void DeInit() => OnDeInit();
 
   /// <summary>Ends the machine's spinning by itself; true when it did spin by itself, and the press has had its effect.</summary>

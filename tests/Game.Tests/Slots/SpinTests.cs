@@ -1,0 +1,67 @@
+using Morvane.Game.App.Profile;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome;
+using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+
+namespace Morvane.Tests.Game.Slots;
+
+/// <summary>Whole spins through the real machine.</summary>
+public sealed class SpinTests : IDisposable {
+  private readonly DataFolder _data = new();
+
+  public void Dispose() => _data.Dispose();
+
+  private static MasterEngine Machine => LevelScreenView.Instance.CurrentLevelEngine!;
+
+  [Theory]
+  [InlineData(SlotsFactory.SlotDefMultiplay)]
+  [InlineData(SlotsFactory.SlotDefSizzling)]
+  [InlineData(SlotsFactory.SlotDefJokerPlus2New)]
+  public void However_it_is_hurried_a_spin_shows_its_result_and_pays_it_once(string machine) {
+    using var game = new StartedGame(_data.Path).ToMenu();
+    StartedGame.Profile.PlayerLevel = 100;   // so far from the next one that no reward comes in between
+    game.ToMachine(machine);
+    var random = new Random(1);
+    var wins = new List<WinLineVo>();
+    List<int> shown = [];
+    bool ended = false;
+    Machine.OnCylinderStop.Add(isLast => shown = isLast ? Shown() : []);
+    Machine.OnSpinEnd.Add(() => ended = true);
+    for (int spin = 0; spin < 25; spin++) {
+      long coins = StartedGame.Profile.SoftCurrency = Machine.Bet * 10;
+      ended = false;
+      Machine.SpinButtonClick();
+      Machine.CountWin(wins);
+      Assert.Equal(coins - Machine.Bet, StartedGame.Profile.SoftCurrency);
+      while (!ended) Press();
+      Assert.Equal(Machine.LastPrototype!.SymbolTypes, shown);
+      Assert.Equal(coins - Machine.Bet + WinAmount.Coins(Machine.Bet, wins), StartedGame.Profile.SoftCurrency);
+    }
+    Assert.Empty(game.Reports);
+
+    void Press() {
+      if (ScreenHolder.Instance._openedPopups.Count > 0) ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+      else if (random.Next(12) == 0) Machine.SpinButtonClick();
+      game.Run(.05);
+    }
+  }
+
+  [Fact]
+  public void Autoplay_goes_on_until_the_coins_run_out() {
+    using var game = new StartedGame(_data.Path).ToMachine();
+    (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, 0);
+    long spins = Machine.SlotStatsInfo.Spins;
+    StartedGame.Profile.SoftCurrency = Machine.Bet * 4 - 1;
+    Machine.StartAutoSpin();
+    game.RunUntil(() => !Machine.IsAutoSpin, 60);
+    Assert.Equal(spins + 3, Machine.SlotStatsInfo.Spins);
+    Assert.Equal(Machine.Bet - 1, StartedGame.Profile.SoftCurrency);
+  }
+
+  private static List<int> Shown() =>
+    [.. Machine.Cylinders.SelectMany(reel => reel.CylinderItems.Skip(1).Take(reel.Height).Select(item => item.Type))];
+}
