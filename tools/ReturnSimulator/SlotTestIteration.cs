@@ -33,17 +33,20 @@ sealed class SlotTestIteration(SlotsDefinition machine, SlotTestSettings setup) 
     return Bets.NearestTo((long)(setup.PercentBetValue * credit), _player.PlayerLevel, credit);
   }
 
-  /// <summary>The coins that the spin wins; none when it starts a feature, which isn't played here.</summary>
+  /// <summary>The coins that the spin wins, free spins of the book machines included; none when it starts another feature, which isn't played here.</summary>
   private long? DrawWin(long bet) {
     float multiplier = _introduction?.GetMultiplier(bet, machine.SlotDataLevelPrefabId, _player) ?? 0;
     if (multiplier == 0) {
       long win = 0;
       foreach (var feature in _features) win += feature.Win(bet, _credits.Count);
       if (win > 0) return win;
-      multiplier = BrainScript.GetMultiplierBeforeSpin(bet, machine._SlotId, machine.SlotDataLevelPrefabId, _player.SoftCurrency, _player.PlayerLevel, _player);
+      multiplier = AskBrain(bet);
     }
-    return multiplier switch { 0 => 0, < 0 => null, _ => WinAmount.Coins(bet, multiplier) };
+    return multiplier switch { 0 => 0, < 0 => SimulatedFreeSpins.Play(machine, bet, () => AskBrain(bet)), _ => WinAmount.Coins(bet, multiplier) };
   }
+
+  private float AskBrain(long bet) =>
+    BrainScript.GetMultiplierBeforeSpin(bet, machine._SlotId, machine.SlotDataLevelPrefabId, _player.SoftCurrency, _player.PlayerLevel, _player);
 
   private void Count(long bet, long win) {
     long credit = _player.SoftCurrency, experience = ProfileHelper.GetRewardExperienceByBet(bet);

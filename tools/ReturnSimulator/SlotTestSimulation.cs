@@ -22,6 +22,7 @@ public sealed class SlotTestSimulation(SlotTestSettings setup, SlotsDefinition m
   /// <exception cref="InvalidDataException">The machine's data is missing or damaged.</exception>
   public void Run() {
     WinPrototypes.Instance.InitWinData(machine.SlotDataLevelPrefabId);
+    _ = WinPrototypes.Instance.SlotsData[machine.SlotDataLevelPrefabId].GridsPaying(1);   // sorts the grids before many read them at once
     Parallel.ForEach(
       Partitioner.Create(Enumerable.Range(0, _results.Length), EnumerablePartitionerOptions.NoBuffering),
       new ParallelOptions { MaxDegreeOfParallelism = MaxThreads },

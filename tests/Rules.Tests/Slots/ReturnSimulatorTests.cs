@@ -19,6 +19,15 @@ public class ReturnSimulatorTests {
     Assert.InRange(simulation.Return, promised - .02, promised + .02);
   }
 
+  // Half of it comes from the free spins.
+  [Theory]
+  [InlineData(SlotsFactory.SlotDefBooks)]
+  [InlineData(SlotsFactory.SlotDefBooks6)]
+  public void The_book_machines_return_as_much_as_others(string machine) {
+    var players = new SlotTestSettings { MoreIterations = true, Iterations = 60, StartLevel = 30, Bet = 5_000, ScriptedWins = false };
+    Assert.InRange(Run(players, machine).Return, 1.43, 1.57);
+  }
+
   [Fact]
   public void A_player_is_noted_spin_by_spin() {
     FeatureGameSettings jackpot = new() { FeatureType = EStatisticFeatureType.Relative, InitJackpotMultiplier = 5, FeatureBetPercantage = .1f, FeatureNumberOfSpins = 10 };

@@ -1,0 +1,88 @@
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Engine.Bar;
+using Morvane.Game.Slots.Machines.Books;
+using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+
+namespace Morvane.Tests.Game.Slots;
+
+/// <summary>Free spins are one win, decided with the spin that brings them: whatever cuts them off, the player has all of it.</summary>
+public sealed class FreeSpinsTests : IDisposable {
+  private readonly DataFolder _data = new();
+  private readonly StartedGame _game;
+
+  public FreeSpinsTests() => _game = new StartedGame(_data.Path);
+
+  private static MasterEngine Engine => LevelScreenView.Instance.CurrentLevelEngine!;
+  private static BooksFeautureGameWindows Windows => ((BooksFeatureGame)Engine.featureGame!)._startFatureGameWindow;
+
+  /// <summary>What the player has if the game is killed at this moment.</summary>
+  private static long Safe => StartedGame.Profile.SoftCurrency + StartedGame.Profile.OwedWin;
+
+  [Theory]
+  [InlineData(SlotsFactory.SlotDefBooks, 1)]
+  [InlineData(SlotsFactory.SlotDefBooks6, 2)]
+  [InlineData(SlotsFactory.SlotDefBooks6, 3)]
+  public void No_moment_of_them_is_a_bad_one_to_be_killed(string machine, ulong seed) {
+    long safe = StartFeature(machine, seed);
+    int spins = 0;
+    bool isOver = false;
+    Engine.OnSpinStart.Add(_ => spins++);
+    Engine.OnFeatureEnd.Add(() => isOver = true);
+    while (!isOver) {
+      _game.Run(.1);
+      Assert.Equal(safe, Safe);
+      if (Windows.IsOpen) Claim();
+      else Engine.SpinButtonClick();
+    }
+    Assert.True(spins >= 10 && spins % 10 == 0, $"{spins} spins");
+    Assert.Equal(safe - StartedGame.Profile.SoftCurrency, Engine.CurrentWin);
+
+    _game.RunUntil(() => Engine.ListaBot.SpinButtonScript._bigText.Text == "COLLECT");
+    Engine.SpinButtonClick();
+    _game.Run(2);
+    Assert.Equal((safe, 0), (StartedGame.Profile.SoftCurrency, StartedGame.Profile.OwedWin));
+    Assert.Empty(_game.Reports);
+  }
+
+  [Fact]
+  public void Who_leaves_in_their_middle_takes_all_of_them_along() {
+    long safe = StartFeature(SlotsFactory.SlotDefBooks, 4);
+    _game.RunUntil(() => Windows.IsOpen);
+    _game.Run(4);
+    Claim();
+    _game.Run(1);
+    Engine.SpinButtonClick();
+    _game.Run(1);
+    SlotGameItem.OpenSlot(SlotsFactory.SlotDefBooks6);
+    _game.Run(1);
+    Assert.Equal((safe, 0), (StartedGame.Profile.SoftCurrency, StartedGame.Profile.OwedWin));
+    Assert.False(Engine.featureGame!.IsActive);
+  }
+
+  public void Dispose() {
+    _game.Dispose();
+    _data.Dispose();
+  }
+
+  /// <summary>Spins the three books; returns the coins that the player is sure of from then on.</summary>
+  private long StartFeature(string machine, ulong seed) {
+    _game.ToMachine(machine);
+    Morvane.Game.Foundation.Chance.Randomizer.Seed(seed);
+    LevelEngineBoss.Instance.TestZadelFeatureGame = true;
+    long before = Safe;
+    Engine.SpinButtonClick();
+    LevelEngineBoss.Instance.TestZadelFeatureGame = false;
+    Assert.True(Safe > before + 5 * Engine.Bet);
+    return Safe;
+  }
+
+  private static void Claim() {
+    foreach (var button in new[] { Windows.ClaimKnihaButton, Windows.ClaimSpinButton, Windows.ClaimWinButton })
+      if (button is { Interactable: true, IsActiveAndEnabled: true }) button.Press();
+  }
+}
