@@ -86,7 +86,8 @@ internal sealed class LayoutBuilder {
     if (Take<bool>("clip") == true) thing.Add<ClipArea>();
     if (Take<bool>("shape") == true) thing.KeepsShape = true;
     if (Take<bool>("active") == false) thing.Active = false;
-    if (Take<Vector2>("size") is { } size) thing.Size = size;
+    if (attributes.TryGetValue("size", out var wish) && wish.Text == "parent") thing.Stretch = attributes.Remove("size");
+    else if (Take<Vector2>("size") is { } size) thing.Size = size;
     else if (attributes.TryGetValue(nameof(Image.Picture), out var picture)) thing.Size = Pictures.Get(picture.Text).Size;
     else thing.Stretch = true;
     if (stretch) foreach (var component in thing.ComponentList) if (component is Graphic graphic) graphic.KeepShape = false;

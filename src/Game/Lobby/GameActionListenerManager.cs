@@ -1,6 +1,9 @@
+using Morvane.Game.Bonus.LevelUps;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Piggy;
+using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Lobby;
 
@@ -14,6 +17,14 @@ public sealed class GameActionListenerManager {
   /// <summary>A bet has filled the piggy bank. True when something was shown.</summary>
   public bool ActionPigyFull() {
     ScreenHolder.Instance.ShowScreen<PigyFullPopupView>();
+    return true;
+  }
+
+  /// <summary>The reward for new levels was collected. True when something was shown.</summary>
+  public bool ActionLevelUpComplete(int firstLevel, int lastLevel) {
+    var machines = SlotsFactory.GetUnlockSlotByLevelAndSlot(LevelScreenView.Instance._CurrentSlotsDefinition._SlotId, firstLevel, lastLevel);
+    if (machines.Count == 0) return false;
+    ScreenHolder.Instance.ShowScreen<LevelUpUnlockSlotView>(view => view.SetParams(machines));
     return true;
   }
 }

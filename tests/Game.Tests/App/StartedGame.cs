@@ -7,6 +7,7 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Services;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome.Tools;
 
 namespace Morvane.Tests.Game.App;
 
@@ -37,6 +38,13 @@ public sealed class StartedGame : IDisposable {
     RunUntil(() => LevelScreenView.Instance.CurrentLevelEngine != null && LevelScreenView.Instance.IsOpened);
     Run(1);
     return this;
+  }
+
+  /// <summary>Starts a spin of the open machine that pays so many bets.</summary>
+  public void Next(float bets) {
+    (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, bets);
+    LevelScreenView.Instance.CurrentLevelEngine!.SpinButtonClick();
+    LevelEngineBoss.Instance.TestZadelNasobok = false;
   }
 
   public void Run(double seconds) {

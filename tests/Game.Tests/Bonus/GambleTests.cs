@@ -18,8 +18,7 @@ public sealed class GambleTests : IDisposable {
   private static DoubleWinCardsPopup Popup => (DoubleWinCardsPopup)ScreenHolder.Instance._openedPopups[^1].Screen!;
 
   private static long WinAndGamble(StartedGame game) {
-    (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, 5);
-    Machine.SpinButtonClick();
+    game.Next(5);
     game.RunUntil(() => Machine.ListaBot.RiskButton.Object.Active, 30);
     long win = Machine.CurrentWin;
     Machine.ListaBot.RiskButton.RiskButton.Press();

@@ -1,3 +1,4 @@
+using Morvane.Engine.Content;
 using Morvane.Game.App.Currencies;
 
 namespace Morvane.Game.Data.Machines;
@@ -46,6 +47,9 @@ public sealed class SlotsDefinition {
     _CanPromo = canPromo;
     _JackpotDisplayDef = jackpotDisplayDef ?? [];
   }
+
+  /// <summary>Whether the machine has been built: the others are only announced.</summary>
+  public bool Exists => Layouts.Exists(_LevelPrefabId);
 
   public string SlotId => _SlotId;
   public string LevelPrefabId => _LevelPrefabId;

@@ -114,11 +114,9 @@ public static class SlotsFactory {
   public static SlotsDefinition? GetDefinition(string slotId) =>
     Array.Find(DefinitionsList, machine => machine._SlotId == slotId);
 
-  /// <summary>The machines to announce to a player who has just reached this level.</summary>
-  public static List<SlotsDefinition> GetUnlockedSlotsByLevel(int playerLevel) =>
-    [.. DefinitionsList.Where(machine => machine._LevelNeed == playerLevel && machine._CanPromo)];
-
-  /// <summary>As <see cref="GetUnlockedSlotsByLevel"/>, but none while the player sits at a machine that isn't announced itself.</summary>
-  public static List<SlotsDefinition> GetUnlockSlotByLevelAndSlot(string slotdId, int playerLevel) =>
-    GetDefinition(slotdId) is { _CanPromo: true } ? GetUnlockedSlotsByLevel(playerLevel) : [];
+  /// <summary>The machines that these levels have opened, for the player to hear of. None while he sits at one that isn't announced itself.</summary>
+  public static List<SlotsDefinition> GetUnlockSlotByLevelAndSlot(string slotdId, int firstLevel, int lastLevel) =>
+    GetDefinition(slotdId) is { _CanPromo: true }
+      ? [.. DefinitionsList.Where(machine => machine._CanPromo && machine.Exists && machine._LevelNeed >= firstLevel && machine._LevelNeed <= lastLevel)]
+      : [];
 }

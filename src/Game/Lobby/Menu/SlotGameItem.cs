@@ -1,4 +1,3 @@
-using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
@@ -34,7 +33,7 @@ public sealed class SlotGameItem : Component {
   public string _SlotId => m_Definition._SlotId;
 
   /// <summary>The player can play it now.</summary>
-  public bool IsOpen => Exists && !IsLocked;
+  public bool IsOpen => m_Definition.Exists && !IsLocked;
 
   /// <summary>Opens a machine in place of whatever is on top.</summary>
   public static void OpenSlot(string slotId) {
@@ -51,7 +50,7 @@ public sealed class SlotGameItem : Component {
 
   /// <summary>Brings lock and badges up to date.</summary>
   public void Redraw() {
-    bool exists = Exists, locked = exists && IsLocked;
+    bool exists = m_Definition.Exists, locked = exists && IsLocked;
     ComingSoon.Active = !exists;
     _NeedLevel.Active = locked;
     _NeedLevelText.Text = $"LEVEL {m_Definition._LevelNeed}";
@@ -64,12 +63,10 @@ public sealed class SlotGameItem : Component {
 
   private void OnPlayButtonClicked() {
     ButtonClick.Report(this);
-    if (!Exists) Face.Refuse();
+    if (!m_Definition.Exists) Face.Refuse();
     else if (IsLocked) ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(m_Definition._LevelNeed, $"You need Level {m_Definition._LevelNeed}.\n Keep playing!"));
     else OpenSlot(_SlotId);
   }
 
   private bool IsLocked => UserModel.Instance.UserProfileVo.PlayerLevel < m_Definition._LevelNeed;
-
-  private bool Exists => Layouts.Exists(m_Definition._LevelPrefabId);
 }

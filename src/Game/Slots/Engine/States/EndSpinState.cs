@@ -1,6 +1,8 @@
 using System.Collections;
+using Morvane.Engine.Scene;
 using Morvane.Game.App.PiggyBank;
 using Morvane.Game.App.Profile;
+using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.TopBar;
 
@@ -14,9 +16,8 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine) {
   protected override void OnDeInit() => UserModel.Instance.AutoSave = true;
 
   protected override void OnEnter() {
-    if (!engine.IsFeatureSpin) PayLevelUp();
-    if (!engine.IsFeatureSpin && TryOpenPiggy()) engine.Coroutines.StartRoutine(WaitForDialog());
-    else IsFinished = true;
+    if (engine.IsFeatureSpin) IsFinished = true;
+    else engine.Coroutines.StartRoutine(TryShowDialog());
   }
 
   protected override void OnSpinPressed() => CheckDisableAutoSpin();
@@ -30,16 +31,25 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine) {
     UserModel.Instance.SaveUserProfile(forceCloud);
   }
 
-  private IEnumerator WaitForDialog() {
-    yield return PopupWait.UntilClosed();
+  /// <summary>One thing at most between two spins.</summary>
+  private IEnumerator TryShowDialog() {
+    if (CanOpenLevelUp()) {
+      yield return Wait.Seconds(1);
+      yield return PopupWait.ShowAndWait(typeof(LevelUpPopupView));
+    } else if (TryOpenPiggy()) {
+      yield return PopupWait.UntilClosed();
+    }
     IsFinished = true;
   }
 
-  private static void PayLevelUp() {
-    var levelUp = ProfileHelper.LastLevelUpInfo;
-    if (!levelUp.IsLevelUp) return;
+  /// <summary>Levels that come fast are rewarded in passing, except for the first of a run.</summary>
+  private static bool CanOpenLevelUp() {
+    LevelUpVo levelUp = ProfileHelper.LastLevelUpInfo;
+    if (!levelUp.IsLevelUp) return false;
     levelUp.IsLevelUp = false;
+    if (!levelUp.IsQuietLevelUp || levelUp.IsFirstLevelUpThisSession) return true;
     ListaTopScript.Instace.AnimateLevelUpReward();
+    return false;
   }
 
   /// <summary>The spin has filled the piggy bank: the player hears of it once.</summary>

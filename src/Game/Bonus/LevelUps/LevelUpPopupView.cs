@@ -1,0 +1,128 @@
+using Morvane.Engine.Input;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Currencies;
+using Morvane.Game.App.Profile;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Data;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Lobby;
+using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Lobby.TopBar;
+using Morvane.Game.Services.Ads;
+using Morvane.Game.Services.Analytics;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome.Tools;
+
+namespace Morvane.Game.Bonus.LevelUps;
+
+/// <summary>
+/// Celebrates a new level and pays its reward, many times over to those who watch an advertisement. The profile owes the reward
+/// until then, so it is paid once, whatever closes the popup.
+/// </summary>
+[ScreenViewPath("LevelUpPopup")]
+public sealed class LevelUpPopupView : ScreenView {
+  private const double AutoCollectSeconds = 8, TestCollectSeconds = 2, LeaveDelay = 1, LeaveSeconds = .5;
+  private const float AboveWindow = 800;
+
+  private bool _isWatching, _isLeaving;
+
+  public SceneObject Panel;
+  public Button CloseButton, DoubleButton;
+  public Label LevelText, CreditsText, MaxBetText, DoubleText, AdMultiplierText;
+
+  /// <summary>Where the coins start to fly.</summary>
+  public SceneObject PositionNormalCoin, PositionDoubleCoin;
+
+  private static decimal Multiplier => (decimal)AllDefinitions.Advertisements.LEVEL_UP_DOUBLE;
+
+  public override void Init() {
+    AnalyticsWrapper.TrackLevelUp();
+    (_isWatching, _isLeaving) = (false, false);
+    int level = ProfileHelper.GetPlayerLevel();
+    long reward = ProfileHelper.GetLevelUpReward();
+    LevelText.Text = $"{level}";
+    CreditsText.Text = StringHelper.FormatCurrency(reward, false);
+    DoubleText.Text = StringHelper.FormatCurrency((long)(Multiplier * reward), false);
+    AdMultiplierText.Text = $"x{Multiplier}";
+    MaxBetText.Text = StringHelper.FormatCurrency(ProfileHelper.GetMaxBetByPlayerLevel(level, LevelScreenView.Instance._CurrentSlotsDefinition._SlotId), false);
+    DoubleButton.Object.Active = AdsService.Instance.IsRewardedVideoInterstitialReady();
+    RefreshButtons();
+    if (LevelEngineBoss.Instance.IS_AUTO_TEST_MODE) CallBackManager.Instance.AddCallBack(TestCollectSeconds, NormalButtonClick);
+    else if (MasterEngine.Ins.IsAutoSpin) CallBackManager.Instance.AddCallBack(AutoCollectSeconds, NormalButtonClick);
+  }
+
+  public override void FadeIn() {
+    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
+    PopupEntrance.ScaleIn(Panel);
+  }
+
+  public override void FadeOut() {
+    base.FadeOut();
+    CallBackManager.Instance.RemoveCallBack(NormalButtonClick);
+    if (ProfileHelper.GetLevelUpReward() > 0) Pay(1, PositionNormalCoin);
+  }
+
+  public override bool CanClose() => false;
+
+  public override void NavigationBackClicked() => NormalButtonClick();
+
+  protected override void OnCreate() {
+    CloseButton.Click.Add(NormalButtonClick);
+    DoubleButton.Click.Add(DoubleButtonClick);
+  }
+
+  protected override void OnFrame() {
+    if (Keys.WasPressed("Space")) NormalButtonClick();
+  }
+
+  private void NormalButtonClick() {
+    if (_isWatching || _isLeaving) return;
+    ButtonClick.Report(this);
+    GetReward(1, PositionNormalCoin);
+  }
+
+  private void DoubleButtonClick() {
+    if (_isWatching || _isLeaving) return;
+    ButtonClick.Report(this);
+    CallBackManager.Instance.RemoveCallBack(NormalButtonClick);
+    _isWatching = true;
+    RefreshButtons();
+    AdsService.Instance.ShowRewardedAdOrInterstitial(OnAdReward, StopWatching, StopWatching);
+  }
+
+  private void OnAdReward() {
+    _isWatching = false;
+    if (IsOpened) GetReward(Multiplier, PositionDoubleCoin);
+  }
+
+  private void StopWatching() {
+    _isWatching = false;
+    RefreshButtons();
+  }
+
+  private void GetReward(decimal multiplier, SceneObject coinStart) {
+    CallBackManager.Instance.RemoveCallBack(NormalButtonClick);
+    _isLeaving = true;
+    RefreshButtons();
+    Pay(multiplier, coinStart);
+    if (LevelScreenView.Instance.CurrentLevelEngine is { } machine && machine != null) machine.SetMaxBet();
+    Panel.MoveYTo(AboveWindow, LeaveSeconds).Ease(Eases.Linear).Delay(LeaveDelay).OnComplete(Leave);
+  }
+
+  private static void Pay(decimal multiplier, SceneObject coinStart) {
+    long reward = (long)(multiplier * ProfileHelper.TakeLevelUpReward());
+    EffectHelper.Instance.AddSoftCurrencyAnimated(reward, coinStart.Position, ListaTopScript.Instace.GetCoinPosition(), CurrencyDispatcher.DEFAULT);
+  }
+
+  private static void Leave() {
+    ScreenHolder.Instance.CloseAllPopups();
+    LevelUpVo levelUp = ProfileHelper.LastLevelUpInfo;
+    GameActionListenerManager.Instance.ActionLevelUpComplete(levelUp.FirstLevel, levelUp.LastLevel);
+  }
+
+  private void RefreshButtons() => CloseButton.Interactable = DoubleButton.Interactable = !_isWatching && !_isLeaving;
+}

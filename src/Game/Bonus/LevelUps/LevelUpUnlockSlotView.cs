@@ -1,0 +1,72 @@
+using Morvane.Engine.Content;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Lines;
+using Morvane.Game.Lobby;
+using Morvane.Game.Lobby.Menu;
+
+namespace Morvane.Game.Bonus.LevelUps;
+
+/// <summary>Shows the machines that a new level has opened, and the way there.</summary>
+[ScreenViewPath("LevelUpUnlockSlotPopup")]
+public sealed class LevelUpUnlockSlotView : ScreenView {
+  private const float TallestIcon = 240, AboveWindow = 800;
+
+  private readonly List<Image> m_Pool = [];
+  private IReadOnlyList<SlotsDefinition> m_Definitions = [];
+
+  public SceneObject Panel;
+  public Button CloseButton, TryItButton;
+  public AlignFormater _AlignFormater;
+  public Image PrefabImage;
+
+  public void SetParams(IReadOnlyList<SlotsDefinition> definitions) {
+    m_Definitions = definitions;
+    while (m_Pool.Count < definitions.Count) m_Pool.Add(Layouts.Copy(PrefabImage, _AlignFormater.Object));
+    for (int i = 0; i < m_Pool.Count; i++) {
+      m_Pool[i].Object.Active = i < definitions.Count;
+      if (i < definitions.Count) Show(m_Pool[i], Pictures.Get(definitions[i]._SpriteIconURL));
+    }
+    _AlignFormater.AutoSelect();
+    _AlignFormater.RefreshPosition();
+  }
+
+  public override void FadeIn() {
+    Tweens.Kill(Panel);
+    Panel.At = System.Numerics.Vector2.Zero;
+    Panel.MoveYFrom(AboveWindow, .4).Ease(Eases.OutBack).Delay(.2);
+  }
+
+  public override bool CanClose() => false;
+
+  public override void NavigationBackClicked() => CloseButtonClick();
+
+  protected override void OnCreate() {
+    CloseButton.Click.Add(CloseButtonClick);
+    TryItButton.Click.Add(PlayGameButtonClick);
+  }
+
+  private static void Show(Image icon, Picture picture) {
+    icon.Picture = picture;
+    icon.SetNativeSize();
+    float scale = Math.Min(1, TallestIcon / picture.Size.Y);
+    icon.Object.LocalScale = new(scale, scale, 1);
+  }
+
+  private void CloseButtonClick() {
+    ButtonClick.Report(this);
+    ScreenHolder.Instance.CloseAllPopups();
+  }
+
+  /// <summary>A single machine opens at once; among several the player chooses in the lobby.</summary>
+  private void PlayGameButtonClick() {
+    ButtonClick.Report(this);
+    ScreenHolder.Instance.CloseAllPopups();
+    if (m_Definitions.Count == 1) SlotGameItem.OpenSlot(m_Definitions[0]._SlotId);
+    else ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+  }
+}

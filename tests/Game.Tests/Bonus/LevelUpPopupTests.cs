@@ -1,0 +1,74 @@
+using Morvane.Game.App.Profile;
+using Morvane.Game.Bonus.LevelUps;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Slots.Engine;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+
+namespace Morvane.Tests.Game.Bonus;
+
+/// <summary>The reward for a level is paid once, however its popup ends.</summary>
+public sealed class LevelUpPopupTests : IDisposable {
+  private const int LosingSpin = 0;
+
+  private readonly DataFolder _data = new();
+
+  public void Dispose() => _data.Dispose();
+
+  private static LevelUpPopupView? Popup => ScreenHolder.Instance._openedPopups.LastOrDefault()?.Screen as LevelUpPopupView;
+
+  private static long Coins => StartedGame.Profile.SoftCurrency;
+
+  /// <summary>Spins until the popup is there; tells the coins and the reward.</summary>
+  private static (long Coins, long Reward) LevelUp(StartedGame game) {
+    ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1));
+    game.Next(LosingSpin);
+    game.RunUntil(() => Popup is { IsOpened: true });
+    game.Run(1);
+    return (Coins, StartedGame.Profile.OwedLevelUpReward);
+  }
+
+  [Fact]
+  public void Collected_it_is_paid_at_once_and_the_machine_goes_on() {
+    using var game = new StartedGame(_data.Path).ToMachine();
+    var (coins, reward) = LevelUp(game);
+    Popup!.CloseButton.Press();
+    Popup!.DoubleButton.Press();
+    Popup!.NavigationBackClicked();
+    Assert.Equal(coins + reward, Coins);
+    game.RunUntil(() => ScreenHolder.Instance._openedPopups.Count == 0);
+    game.RunUntil(() => LevelScreenView.Instance.CurrentLevelEngine!.ListaBot.SpinButtonScript.SpinButton.Interactable);
+    Assert.Equal(coins + reward, Coins);
+    Assert.Empty(game.Reports);
+  }
+
+  [Fact]
+  public void Watching_to_the_end_pays_fifty_times_and_stopping_early_changes_nothing() {
+    using var game = new StartedGame(_data.Path).ToMachine();
+    var (coins, reward) = LevelUp(game);
+    Popup!.DoubleButton.Press();
+    game.Run(2);
+    ScreenHolder.Instance.NavigationBackClicked();
+    game.Run(1);
+    Assert.Equal(coins, Coins);
+    Popup!.DoubleButton.Press();
+    game.RunUntil(() => ScreenHolder.Instance._openedPopups.Count == 0, 20);
+    Assert.Equal(coins + 50 * reward, Coins);
+  }
+
+  [Fact]
+  public void Autoplay_collects_by_itself() {
+    using var game = new StartedGame(_data.Path).ToMachine();
+    LevelScreenView.Instance.CurrentLevelEngine!.StartAutoSpin();
+    ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1));
+    game.RunUntil(() => Popup is { IsOpened: true }, 60);
+    game.RunUntil(() => StartedGame.Profile.OwedLevelUpReward == 0, 9);
+  }
+
+  [Fact]
+  public void Closing_the_game_loses_nothing() {
+    long coins, reward;
+    using (var game = new StartedGame(_data.Path).ToMachine()) (coins, reward) = LevelUp(game);
+    using (new StartedGame(_data.Path).ToMenu()) Assert.Equal(coins + reward, Coins);
+  }
+}
