@@ -20,10 +20,13 @@ public sealed class DailyShopBonusScript : Component {
   public const string DAILY_SHOP_BONUS_TIMER_ID = "DailyShopBonusTimerId";
   public const string AD_SHOP_BONUS_TIMER_ID = "AdShopBonusTimerId";
 
+  private const double HasteSeconds = .8;
+
   private long _shownSeconds = -1;
 
-  /// <summary>The gift's own button; that of the widget does the same.</summary>
   public Button CollectGiftButton;
+
+  /// <summary>Stands where the gift's button was.</summary>
   public RewardedButtonWidget CollectButtonWidget;
   public AdButtonEnabler AdButtonEnabler;
   public SceneObject CollectContainer, AdContainer;
@@ -41,16 +44,22 @@ public sealed class DailyShopBonusScript : Component {
 
   public void CollectButtonClick() {
     ButtonClick.Report(this);
-    if (IsFreeGiftReady()) CollectGift();
-    else if (TimeManager.Instance.IsRunning(AD_SHOP_BONUS_TIMER_ID)) return;
-    else if (AdsService.Instance.IsRewardedVideoInterstitialReady()) AdsService.Instance.ShowRewardedAdOrInterstitial(OnVideoReward, null, null);
-    else ScreenHolder.Instance.ShowScreen<NoAdsPopupView>();
+    if (!IsFreeGiftReady()) return;
+    long gift = GetDailyBonusShopIncomeValue();
+    UserModel.Instance.UserProfileVo.ShopBonusCollected++;
+    TimeManager.Instance.CreateTimer(DAILY_SHOP_BONUS_TIMER_ID, AllDefinitions.Economy.GetShopDailyBonusSeconds());
+    Pay(gift);
+    LetMachineChooseBet();
+    Refresh();
+    // A second press in haste is not meant for the button that comes now.
+    CollectButtonWidget.SetInteractable(false);
+    CallBackManager.Instance.AddCallBack(HasteSeconds, () => CollectButtonWidget.SetInteractable(true));
   }
 
   protected override void OnCreate() {
     CollectGiftButton.Click.Add(CollectButtonClick);
     CollectButtonWidget.Init(AD_SHOP_BONUS_TIMER_ID, false, 0);
-    CollectButtonWidget.OnButtonClicked = CollectButtonClick;
+    CollectButtonWidget.OnButtonClicked = WatchButtonClick;
   }
 
   protected override void OnEnable() => Refresh();
@@ -72,13 +81,11 @@ public sealed class DailyShopBonusScript : Component {
     AdContainer.Active = !isReady;
   }
 
-  private void CollectGift() {
-    long gift = GetDailyBonusShopIncomeValue();
-    UserModel.Instance.UserProfileVo.ShopBonusCollected++;
-    TimeManager.Instance.CreateTimer(DAILY_SHOP_BONUS_TIMER_ID, AllDefinitions.Economy.GetShopDailyBonusSeconds());
-    Pay(gift);
-    LetMachineChooseBet();
-    Refresh();
+  private void WatchButtonClick() {
+    ButtonClick.Report(this);
+    if (TimeManager.Instance.IsRunning(AD_SHOP_BONUS_TIMER_ID)) return;
+    if (AdsService.Instance.IsRewardedVideoInterstitialReady()) AdsService.Instance.ShowRewardedAdOrInterstitial(OnVideoReward, null, null);
+    else ScreenHolder.Instance.ShowScreen<NoAdsPopupView>();
   }
 
   private void OnVideoReward() {

@@ -25,9 +25,6 @@ public sealed class ShopPopupView : ScreenView {
   public DailyShopBonusScript DailyShopBonusButton;
   public Label LevelText;
 
-  /// <summary>Tells those who have bought nothing yet that any purchase ends the advertisements.</summary>
-  public SceneObject RemoveAdsInfo;
-
   private ShopItemScript[] ShopItemList => [CurrencyPack1ShopItem, CurrencyPack2ShopItem, CurrencyPack3ShopItem, CurrencyPack4ShopItem, CurrencyPack5ShopItem];
 
   public override void Init() {
@@ -36,7 +33,6 @@ public sealed class ShopPopupView : ScreenView {
     List<GameProductVo> products = PurchaseHelper.GetActualShopProductList();
     for (int i = 0; i < ShopItemList.Length; i++) ShopItemList[i].InitProduct(products[i].GameProductId, i);
     PrepareForAnimations();
-    RefrehsInapInfo(null);
   }
 
   public override void FadeIn() {
@@ -60,10 +56,7 @@ public sealed class ShopPopupView : ScreenView {
     SelectItem(CurrencyPack4ShopItem);
     // Its total is the last to stand.
     CurrencyPack4ShopItem.TotalText.SIGNAL_ANIMATION_TEXT_COMPLETED.Add(CountEnded);
-    PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Add(RefrehsInapInfo);
   }
-
-  protected override void OnDestroy() => PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Remove(RefrehsInapInfo);
 
   private void PrepareForAnimations() {
     TableTitle.PrepateForAnimations();
@@ -102,6 +95,4 @@ public sealed class ShopPopupView : ScreenView {
     ButtonClick.Report(this);
     ScreenHolder.Instance.CloseLastPopup();
   }
-
-  private void RefrehsInapInfo(BoughtGameProductVO? bought) => RemoveAdsInfo.Active = UserModel.Instance.UserProfileVo.ProductsOwnedList.Count == 0;
 }

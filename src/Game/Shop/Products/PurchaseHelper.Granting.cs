@@ -1,4 +1,3 @@
-using Morvane.Engine.Signals;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.PiggyBank;
 using Morvane.Game.App.Profile;
@@ -13,9 +12,6 @@ namespace Morvane.Game.Shop.Products;
 
 public static partial class PurchaseHelper {
   private const float CountSeconds = .4f;
-
-  /// <summary>Something was bought, and the player has it.</summary>
-  public static readonly Signal<BoughtGameProductVO> SIGNAL_PURCHASE_SUCCESS = new();
 
   /// <summary>Whether the player has got what a receipt stands for.</summary>
   public static bool IsDelivered(string purchaseToken) => purchaseToken != "" && Profile.ProductsOwnedList.Exists(bought => bought.Token == purchaseToken);
@@ -34,7 +30,6 @@ public static partial class PurchaseHelper {
       "HouseStore", purchaseToken, product.PurchaseProductId, product.GameProductId,
       ware?.StoreProduct?.Currency ?? "USD", ware?.StoreProduct?.Price ?? bought.BasePrice, bought.BasePrice, coinsBefore);
     callback?.Invoke(product.GameProductId, true);
-    SIGNAL_PURCHASE_SUCCESS.Dispatch(bought);
   }
 
   /// <summary>Returns what shows the player his goods.</summary>
