@@ -177,5 +177,10 @@ public sealed class TimeManager {
     timer._ExpirateDateTimeString = moment.ToString("u", CultureInfo.InvariantCulture);
   }
 
-  private static TimeManagerVO.TimerVO? Find(List<TimeManagerVO.TimerVO> timers, string id) => timers.Find(entry => entry.Id == id);
+  // Asked in every frame, so it makes no delegate.
+  private static TimeManagerVO.TimerVO? Find(List<TimeManagerVO.TimerVO> timers, string id) {
+    foreach (var timer in timers)
+      if (timer.Id == id) return timer;
+    return null;
+  }
 }
