@@ -109,4 +109,16 @@ public sealed class PurchaseTests : IDisposable {
     Assert.Equal(before, Coins);
     Assert.Contains(_game.Reports, report => report.Contains(payload));
   }
+
+  [Theory]
+  [InlineData(1, "SHOP_ITEM_3", 0, 20)]
+  [InlineData(20, "SHOP_ITEM_2", 0, 14)]
+  [InlineData(20, "SHOP_ITEM_2", 2, 15)]
+  [InlineData(20, "OFFER_SPECIAL_DEAL1", 2, 20)]
+  public void Each_purchase_moves_the_tier(int tier, string product, int recentPurchases, int after) {
+    StartedGame.Profile.PlayerPurchaseTier = tier;
+    for (int i = 0; i < recentPurchases; i++) StartedGame.Profile.ProductsOwnedList.Add(new());
+    PurchaseHelper.ProcessValidPurchase(PurchaseHelper.GetGameProductById(product)!, null, "");
+    Assert.Equal(after, StartedGame.Profile.PlayerPurchaseTier);
+  }
 }

@@ -18,9 +18,10 @@ public static partial class PurchaseHelper {
 
   /// <summary>Gives the player what he paid for. The goods and the receipt are stored together, before anything is shown.</summary>
   public static void ProcessValidPurchase(GameProductVo product, Action<string, bool>? callback, string purchaseToken) {
-    long coinsBefore = ProfileHelper.GetSoftCurrency();
-    Action? show = Give(product);
+    long coinsBefore = ProfileHelper.GetSoftCurrency(), credits = GetCreditsValueByGameProductId(product, false);
+    // Whoever saves the profile at the first news of the coins saves the receipt with them.
     BoughtGameProductVO bought = Record(product, purchaseToken);
+    Action? show = Give(product, credits);
     RefreshPurchaseTier(product);
     UserModel.Instance.SaveUserProfile(true);
     show?.Invoke();
@@ -33,16 +34,19 @@ public static partial class PurchaseHelper {
   }
 
   /// <summary>Returns what shows the player his goods.</summary>
-  private static Action? Give(GameProductVo product) {
-    long credits = GetCreditsValueByGameProductId(product, false), gems = GetGemsValue();
+  private static Action? Give(GameProductVo product, long credits) {
     switch (product.CategoryId) {
       case CATEGORY_PIGGY:
         int piggy = PiggyBankHelper.GetPiggyIndexDefinition();
         PiggyBankHelper.BreakPiggy(credits);
         return () => ScreenHolder.Instance.ShowScreen<PigyCrashView>(view => view.SetParams(credits, piggy));
       case CATEGORY_OFFER_EXTRA_CURRENCY:
+        long gems = GetGemsValue();
         ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, gems);
         return () => ScreenHolder.Instance.ShowScreen<PurchaseExtraCurrencyRewardPopupView>(view => view.SetParams(gems));
+      // Its wheel pays.
+      case CATEGORY_OFFER_DEAL_OF_FUN:
+        return null;
       default:
         if (credits == 0) return null;
         ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, false, CountSeconds);

@@ -1,0 +1,31 @@
+using Morvane.Game.Data;
+using Morvane.Game.Shop.Products;
+using Morvane.Tests.Game.App;
+using static Morvane.Game.Shop.Products.ProductCategoryIds;
+
+namespace Morvane.Tests.Game.Shop;
+
+public sealed class ProductTests : IDisposable {
+  private readonly PlayerFixture _player = new();
+
+  public void Dispose() => _player.Dispose();
+
+  [Theory]
+  [InlineData(0, 1)]
+  [InlineData(9, 12)]
+  [InlineData(31, 30)]
+  public void Offers_follow_what_the_player_is_used_to_buy(int playerTier, int offeredTier) {
+    _player.Profile.PlayerPurchaseTier = playerTier;
+    Assert.Equal(offeredTier, PurchaseHelper.GetActualSpecialOfferProducts(CATEGORY_OFFER_SPECIAL)[0].PurchaseTier);
+  }
+
+  [Fact]
+  public void The_best_deal_is_worth_what_the_player_once_had() {
+    long unit = LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(1, AllDefinitions.Economy.GeBestDealCreditsLimitIntervals());
+    _player.Profile.CreditBestDealMaxAchieved = 200 * unit + 1;
+    GameProductVo deal = Assert.Single(PurchaseHelper.GetActualOfferBestDealProducts());
+    Assert.Equal(("OFFER_SPECIAL_DEAL2", 200 * unit + 1), (deal.GameProductId, PurchaseHelper.GetCreditsValueByGameProductId(deal, false)));
+    _player.Profile.CreditBestDealMaxAchieved = 100 * unit;
+    Assert.Empty(PurchaseHelper.GetActualOfferBestDealProducts());
+  }
+}
