@@ -4,6 +4,7 @@ using Morvane.Game.App.PiggyBank;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.Lobby;
+using Morvane.Game.Lobby.Rating;
 using Morvane.Game.Lobby.TopBar;
 
 namespace Morvane.Game.Slots.Engine.States;
@@ -38,6 +39,9 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine) {
       yield return PopupWait.ShowAndWait(typeof(LevelUpPopupView));
     } else if (TryOpenPiggy()) {
       yield return PopupWait.UntilClosed();
+    } else if (engine.CurrentWin > 0 && RateUsMediator.Instance.CanRateUse()) {
+      yield return Wait.Seconds(1);
+      yield return PopupWait.ShowAndWait(typeof(RateUsPopupView));
     }
     IsFinished = true;
   }
