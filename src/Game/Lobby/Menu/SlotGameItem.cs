@@ -2,6 +2,8 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
+using Morvane.Game.Bonus.Jackpots;
+using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Popups;
@@ -29,6 +31,7 @@ public sealed class SlotGameItem : Component {
   /// <summary>Stands on a machine that doesn't exist yet.</summary>
   public SceneObject ComingSoon;
   public Picture OpenFrame, LockedFrame;
+  public JackpotCounterComponent? _JackpotComponent;
 
   public string _SlotId => m_Definition._SlotId;
 
@@ -56,6 +59,7 @@ public sealed class SlotGameItem : Component {
     _NeedLevelText.Text = $"LEVEL {m_Definition._LevelNeed}";
     _Icon.Grade = locked ? Locked : exists ? Open : Announced;
     Frame.Picture = locked ? LockedFrame : OpenFrame;
+    SolveJackpot();
     _Notification.Active = IsOpen && _SlotId != SlotsFactory.SlotDefMultiplay && ProfileHelper.GetSlotsStats(_SlotId).Spins == 0;
   }
 
@@ -66,6 +70,17 @@ public sealed class SlotGameItem : Component {
     if (!m_Definition.Exists) Face.Refuse();
     else if (IsLocked) ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(m_Definition._LevelNeed, $"You need Level {m_Definition._LevelNeed}.\n Keep playing!"));
     else OpenSlot(_SlotId);
+  }
+
+  /// <summary>Shows the highest jackpot that the player's level lets him win, or the lowest of those that wait for him.</summary>
+  private void SolveJackpot() {
+    if (_JackpotComponent == null) return;
+    JackpotDisplayDef[] jackpots = m_Definition._JackpotDisplayDef;
+    if (jackpots.Length > 0) {
+      JackpotDisplayDef shown = Array.FindLast(jackpots, jackpot => jackpot.LevelNeeded <= ProfileHelper.GetPlayerLevel()) ?? jackpots[0];
+      _JackpotComponent.SetJackpotId(shown.JackpotID, shown.SlotID, AllDefinitions.Economy.GetBetsConfigList(shown.SlotID)[^1].MaxBet);
+    }
+    _JackpotComponent.Object.Active = jackpots.Length > 0;
   }
 
   private bool IsLocked => UserModel.Instance.UserProfileVo.PlayerLevel < m_Definition._LevelNeed;
