@@ -127,7 +127,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
   private void DrawLine(LineDefinitionVo line) {
     int reels = engine.Cylinders.Count;
     for (int reel = 0; reel < reels; reel++) points[reel + 1] = engine.GetValecItemScript(new(reel, line.Path[reel])).Object.Position;
-    var half = new Vector3(engine._itemWidth * .5f * engine.Object.WorldScale.X, 0, 0);
+    var half = new Vector3(engine._itemWidth * .5f * engine.Window.WorldScale.X, 0, 0);
     points[0] = points[1] - half;
     points[reels + 1] = points[reels] + half;
     engine.HighlightLine.AddLine(points.AsSpan(0, reels + 2), line.Color, LineOrder);
