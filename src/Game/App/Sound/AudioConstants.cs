@@ -7,6 +7,8 @@ public static class AudioConstants {
     MainMenuMusic = "1aa53b33-32f1-419a-974a-200e13605073",
     GameStart = "b029d56f-c6bc-4f9f-9b6c-6ddb6afd6085",
     Coins_fly = "f0f173c3-58f1-4324-947a-167e9dc2516f",
+    Spin_press = "spin_press",
+    Reel_hurry = "reel_hurry",
     Win_strong = "c0ce273d-64a3-46f7-b7e1-056897d391d1",
     Lvl_Up = "96b9c9a7-ff28-479b-9b90-847b8df120c5",
     Wheel_Spin = "11d3b87d-1b17-444a-973b-ee0f8d6374e3",

@@ -90,15 +90,17 @@ public sealed class DefaultCylinder : Component {
     StartRoutine(RotateCylinder());
   }
 
-  /// <summary>Drops filler that wasn't seen yet, so that the reel comes to its result sooner.</summary>
-  public void Stop(ESpinningSkipType skipType) {
-    if (_isAnySymbolStackable) return;
+  /// <summary>Drops filler that wasn't seen yet, so that the reel comes to its result sooner. Tells whether there was any.</summary>
+  public bool Stop(ESpinningSkipType skipType) {
+    if (_isAnySymbolStackable) return false;
     int kept = skipType switch {
       ESpinningSkipType.Sequential => Index,
       ESpinningSkipType.Wave => Index == 0 ? 1 : Index % 2 == 1 ? 0 : 2,
       _ => 0,
     };
-    _shown += Math.Max(0, ItemsToShow - _finalCount - kept);
+    int dropped = Math.Max(0, ItemsToShow - _finalCount - kept);
+    _shown += dropped;
+    return dropped > 0;
   }
 
   private IEnumerator RotateCylinder() {

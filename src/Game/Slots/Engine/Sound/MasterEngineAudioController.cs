@@ -32,7 +32,10 @@ public sealed class MasterEngineAudioController {
   public MasterEngineAudioData GetCurrentAudioData() =>
     myFeature != null && myFeature is { IsActive: true, Audio: { } audio } ? audio : myEngine.Audio;
 
-  private void OnSpinStart(SpinType type) => Play(GetCurrentAudioData().SpinSound);
+  private void OnSpinStart(SpinType type) {
+    SoundModelNew.Instance.Play(AudioConstants.Spin_press);
+    Play(GetCurrentAudioData().SpinSound);
+  }
 
   private void OnCylinderStop(bool isLast) {
     var sounds = GetCurrentAudioData();

@@ -1,3 +1,4 @@
+using Morvane.Game.App.Sound;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Reels;
 
@@ -32,7 +33,9 @@ public sealed class SpinningState : SlotState {
 
   protected override void OnSpinPressed() {
     if (CheckDisableAutoSpin()) return;
-    foreach (var cylinder in engine.Cylinders) cylinder.Stop(planner.SpinningSetup.SkipType);
+    bool isHurried = false;
+    foreach (var cylinder in engine.Cylinders) isHurried |= cylinder.Stop(planner.SpinningSetup.SkipType);
+    if (isHurried) SoundModelNew.Instance.Play(AudioConstants.Reel_hurry);
   }
 
   private void OnCylinderSpinComplete(DefaultCylinder cylinder) {
