@@ -50,7 +50,7 @@ public sealed class SoundManager : Component {
     Duck(ref _effectsLeft, Ducking.OnlyDuckSFX);
     for (int i = _effects.Count - 1; i >= 0; i--) {
       var effect = _effects[i];
-      effect.Update(effect.Group.Ducking.HasFlag(Ducking.OnlyDuckSFX) ? 1 : _effectsLeft);
+      effect.Update((effect.Group.Ducking & Ducking.OnlyDuckSFX) != 0 ? 1 : _effectsLeft);
       if (effect.IsOver) _effects.Remove(effect);
     }
     foreach (var track in _tracks) track.Update(Clock.UnscaledDelta / CrossFade, MusicVolume * _musicLeft);
@@ -64,7 +64,7 @@ public sealed class SoundManager : Component {
   private void Duck(ref float left, Ducking what) {
     float wanted = 1;
     foreach (var effect in _effects)
-      if (!effect.IsOver && effect.Group.Ducking.HasFlag(what)) wanted = Math.Min(wanted, effect.Group.DuckingVolume);
+      if (!effect.IsOver && (effect.Group.Ducking & what) != 0) wanted = Math.Min(wanted, effect.Group.DuckingVolume);
     float step = (float)(Clock.UnscaledDelta / (wanted < left ? DuckTime : UnduckTime));
     left = wanted < left ? Math.Max(wanted, left - step) : Math.Min(wanted, left + step);
   }
