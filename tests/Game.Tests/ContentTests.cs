@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Xml.Linq;
 using Morvane.Engine;
 using Morvane.Engine.Audio;
 using Morvane.Engine.Content;
@@ -39,5 +40,17 @@ public sealed class ContentTests : IDisposable {
     foreach (var sound in sounds) AudioDevice.LengthOf((string)sound!["file"]!);
     Assert.NotEmpty(sounds);
     Assert.Empty(_faults);
+  }
+
+  [Fact]
+  public void Every_sound_that_a_layout_names_is_in_the_catalogue() {
+    var catalogue = SoundDefinitionsSo.Load();
+    var named = new[] { "layouts", "looks" }
+      .SelectMany(folder => Directory.GetFiles(ContentFolder.Path(folder), "*.xml", SearchOption.AllDirectories))
+      .SelectMany(file => XDocument.Load(file).Descendants())
+      .Where(element => element.Name.LocalName is "Sound" or "Sounds" || element.Parent?.Name.LocalName == "Audio")
+      .Select(element => (string?)element.Attribute("Id") ?? "").Where(id => !id.Contains('{')).ToList();
+    Assert.NotEmpty(named);
+    Assert.DoesNotContain(named, id => catalogue.GetAudio(id) is null);
   }
 }

@@ -31,3 +31,5 @@ save('bonus_ready', room(mix(*bells(79, 84, 91, step=.11, db=-3, sec=.9), (0, -1
 save('star', room(mix((0, -3, edge(2000, 9000, .03)), (0, -5, thump(200, 100, .08)), *bells(84, 91, step=.02, db=-2, sec=.8), *glitter(.03, .4, 8, -17)), .5, -15), -20)
 save('collect', room(mix((0, -3, thump(150, 70, .12)), *[(i * .04, -3 - i, coin(hz(98 + (0, 2, 5, 7, 10)[i]))) for i in range(5)], *bells(79, 84, 88, step=.05, db=-4, sec=.6),
                          (0, -13, rise(.18, 900, 8000))), .45, -17), -20)
+# A level in passing, while the reels go on: three steps and a jump, small.
+save('level_quick', room(cut(mix(*bells(79, 81, 84, 91, step=.07, db=-3, sec=.8), (.21, -4, notes(46, *[(i * .025, .7, n, 95) for i, n in enumerate((60, 67, 72, 76))], tail=.7) * 5), *glitter(.25, .6, 12, -18)), 1.4, .6), .6, -15), -19)

@@ -152,7 +152,12 @@ def play(path):                                      # gives the sound and the h
             x = x + sum(np.roll(x[:, ::-1] if i % 2 else x, step * i, 0) * .38 ** i * ([.5, 1] if i % 2 else [1, .5]) for i in (1, 2, 3))
         if v['pump']: x = x * pump(kicks, len(x), v['pump'])
         return x * 10 ** ((v['level'] - loudness(x)[0]) / 20) * [min(1, 1 - v['pan']), min(1, 1 + v['pan'])]
-    x = sum(ThreadPoolExecutor(8).map(stem, [name for name in voices if played[name]]))
+    heard = [name for name in voices if played[name]]
+    noisy = [name for name in heard if voices[name]['punch'] or not voices[name]['program'].isdigit()]
+    with ThreadPoolExecutor(8) as pool:              # what draws random numbers does so in turn: always the same file
+        others = {name: pool.submit(stem, name) for name in heard if name not in noisy}
+        own = {name: stem(name) for name in noisy}
+        x = sum(own[name] if name in own else others[name].result() for name in heard)
     x = equal(glue(x), (0, 0), (200, 0), (300, -1.5), (1000, 0), (3000, -2.5), (6000, 0), (12000, 1.5))    # room for effects at 3 kHz
     return x, head
 

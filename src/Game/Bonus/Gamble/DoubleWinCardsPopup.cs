@@ -58,6 +58,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
   }
 
   public override void FadeIn() {
+    SoundModelNew.Instance.Play("gamble_music");
     Tweens.Kill(Panel);
     Panel.At = new(0, AboveWindow);
     Panel.MoveYTo(0, DropSeconds).Ease(Eases.Linear).OnComplete(() => StartRoutine(Deal()));

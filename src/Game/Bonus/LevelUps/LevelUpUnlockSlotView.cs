@@ -3,6 +3,7 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Lines;
@@ -36,6 +37,7 @@ public sealed class LevelUpUnlockSlotView : ScreenView {
   }
 
   public override void FadeIn() {
+    SoundModelNew.Instance.Play("unlock");
     Tweens.Kill(Panel);
     Panel.At = System.Numerics.Vector2.Zero;
     Panel.MoveYFrom(AboveWindow, .4).Ease(Eases.OutBack).Delay(.2);

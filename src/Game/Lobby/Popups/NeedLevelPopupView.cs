@@ -1,6 +1,7 @@
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.Lobby.Popups;
@@ -17,7 +18,10 @@ public sealed class NeedLevelPopupView : ScreenView {
     MainText.Text = mainText == "" ? "unlocks this slot.\nKeep playing!" : mainText;
   }
 
-  public override void FadeIn() => PopupEntrance.ScaleIn(Panel);
+  public override void FadeIn() {
+    SoundModelNew.Instance.Play("not_allowed");
+    PopupEntrance.ScaleIn(Panel);
+  }
 
   protected override void OnCreate() => ContinueButton.Click.Add(ContinueButtonClick);
 

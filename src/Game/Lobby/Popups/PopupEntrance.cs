@@ -1,6 +1,7 @@
 using System.Numerics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
+using Morvane.Game.App.Sound;
 
 namespace Morvane.Game.Lobby.Popups;
 
@@ -10,18 +11,19 @@ public static class PopupEntrance {
 
   /// <summary>Grows out of the middle.</summary>
   public static void ScaleIn(SceneObject panel) {
-    Settle(panel);
+    Enter(panel);
     panel.ScaleFrom(0, Seconds).Ease(Eases.OutBack);
   }
 
   /// <summary>Rises from below the window.</summary>
   public static void SlideIn(SceneObject panel) {
-    Settle(panel);
+    Enter(panel);
     panel.MoveYFrom(-800, Seconds).Ease(Eases.OutBack);
   }
 
-  // A popup that was closed on its way in must not start from there.
-  private static void Settle(SceneObject panel) {
+  private static void Enter(SceneObject panel) {
+    SoundModelNew.Instance.Play("popup_open");
+    // A popup that was closed on its way in must not start from there.
     Tweens.Kill(panel);
     panel.LocalPosition = Vector3.Zero;
     panel.LocalScale = Vector3.One;

@@ -1,5 +1,6 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.Popups;
@@ -46,6 +47,7 @@ public sealed class StoreWindowView : ScreenView {
 
   private void BuyButtonClick() {
     ButtonClick.Report(this);
+    SoundModelNew.Instance.Play("purchase");
     Show(Waiting);
     Answer(true);
   }

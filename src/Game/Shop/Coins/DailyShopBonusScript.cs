@@ -3,6 +3,7 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
+using Morvane.Game.App.Sound;
 using Morvane.Game.Data;
 using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Numbers;
@@ -45,6 +46,7 @@ public sealed class DailyShopBonusScript : Component {
   public void CollectButtonClick() {
     ButtonClick.Report(this);
     if (!IsFreeGiftReady()) return;
+    SoundModelNew.Instance.Play("gift");
     long gift = GetDailyBonusShopIncomeValue();
     UserModel.Instance.UserProfileVo.ShopBonusCollected++;
     TimeManager.Instance.CreateTimer(DAILY_SHOP_BONUS_TIMER_ID, AllDefinitions.Economy.GetShopDailyBonusSeconds());

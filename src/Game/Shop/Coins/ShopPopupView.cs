@@ -36,6 +36,7 @@ public sealed class ShopPopupView : ScreenView {
   }
 
   public override void FadeIn() {
+    SoundModelNew.Instance.Play("shop_open");
     Tweens.Kill(Panel);
     Panel.LocalPosition = Vector3.Zero;
     Panel.MoveYFrom(800, .4).Delay(.2).Ease(Eases.OutBack).OnComplete(AnimateOnOpen);
