@@ -121,6 +121,7 @@ public class SceneTests {
     try {
       var group = new SceneObject("Group", canvas) { At = new(10, 0), KeepsShape = true };
       var inner = new SceneObject("Inner", group) { At = new(5, 5), KeepsShape = true };
+      Assert.Equal(Vector2.One, new SceneObject("Deep", inner).StretchHere);
       Assert.Equal(new Vector2(25, 5), inner.ToWorldPoint(Vector2.Zero));
       Assert.Equal(new Vector2(26, 6), inner.ToWorldPoint(Vector2.One));
       inner.SetParent(canvas);

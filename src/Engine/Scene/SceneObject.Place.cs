@@ -119,11 +119,11 @@ public sealed partial class SceneObject {
         float radians = _angles.Z * (MathF.PI / 180), cos = MathF.Cos(radians), sin = MathF.Sin(radians);
         var scale = ScaleInParent;
         float width = scale.X, height = scale.Y;
-        _isInShape = _keepsShape || Holder is { _isInShape: true };
         if (_angles.Y != 0) width *= MathF.Cos(_angles.Y * (MathF.PI / 180));
         if (_angles.X != 0) height *= MathF.Cos(_angles.X * (MathF.PI / 180));
         var local = new Matrix3x2(cos * width, sin * width, -sin * height, cos * height, _position.X, _position.Y);
         _toWorld = Holder is { } holder ? local * holder.ToWorld : local;
+        _isInShape = _keepsShape || Holder is { _isInShape: true };
       }
       return ref _toWorld;
     }

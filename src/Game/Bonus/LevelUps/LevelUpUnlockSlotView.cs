@@ -7,8 +7,10 @@ using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Lines;
+using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Bonus.LevelUps;
 
@@ -16,6 +18,7 @@ namespace Morvane.Game.Bonus.LevelUps;
 [ScreenViewPath("LevelUpUnlockSlotPopup")]
 public sealed class LevelUpUnlockSlotView : ScreenView {
   private const float TallestIcon = 240, AboveWindow = 800;
+  private const double AutoCloseSeconds = 8;
 
   private readonly List<Image> m_Pool = [];
   private IReadOnlyList<SlotsDefinition> m_Definitions = [];
@@ -34,6 +37,15 @@ public sealed class LevelUpUnlockSlotView : ScreenView {
     }
     _AlignFormater.AutoSelect();
     _AlignFormater.RefreshPosition();
+  }
+
+  public override void Init() {
+    if (MasterEngine.Ins.IsAutoSpin) CallBackManager.Instance.AddCallBack(AutoCloseSeconds, CloseButtonClick);
+  }
+
+  public override void FadeOut() {
+    base.FadeOut();
+    CallBackManager.Instance.RemoveCallBack(CloseButtonClick);
   }
 
   public override void FadeIn() {
