@@ -59,9 +59,15 @@ public sealed class DoubleWinCardsPopup : ScreenView {
 
   public override void FadeIn() {
     SoundModelNew.Instance.Play("gamble_music");
-    Tweens.Kill(Panel);
     Panel.At = new(0, AboveWindow);
     Panel.MoveYTo(0, DropSeconds).Ease(Eases.Linear).OnComplete(() => StartRoutine(Deal()));
+  }
+
+  public override void FadeOut() {
+    base.FadeOut();
+    // Whatever closed it, nothing of this gamble may go on in the next one.
+    StopAllRoutines();
+    Tweens.Kill(Panel);
   }
 
   public override bool CanClose() => false;

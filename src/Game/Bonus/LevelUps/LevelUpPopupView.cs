@@ -63,6 +63,7 @@ public sealed class LevelUpPopupView : ScreenView {
   public override void FadeOut() {
     base.FadeOut();
     CallBackManager.Instance.RemoveCallBack(NormalButtonClick);
+    Tweens.Kill(Panel);
     if (ProfileHelper.GetLevelUpReward() > 0) Pay(1, PositionNormalCoin);
   }
 

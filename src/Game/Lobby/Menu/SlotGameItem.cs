@@ -67,8 +67,9 @@ public sealed class SlotGameItem : Component {
 
   private void OnPlayButtonClicked() {
     ButtonClick.Report(this);
+    int level = m_Definition._LevelNeed;
     if (!m_Definition.Exists) Face.Refuse();
-    else if (IsLocked) ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(m_Definition._LevelNeed, $"You need Level {m_Definition._LevelNeed}.\n Keep playing!"));
+    else if (IsLocked) ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
     else OpenSlot(_SlotId);
   }
 
@@ -83,5 +84,5 @@ public sealed class SlotGameItem : Component {
     _JackpotComponent.Object.Active = jackpots.Length > 0;
   }
 
-  private bool IsLocked => UserModel.Instance.UserProfileVo.PlayerLevel < m_Definition._LevelNeed;
+  private bool IsLocked => ProfileHelper.GetPlayerLevel() < m_Definition._LevelNeed;
 }
