@@ -106,6 +106,7 @@ public sealed class PlayRunner {
         if (text is not null && ReadText(found[0]) != text) state = $"it reads '{ReadText(found[0])}'";
         else if (!Pictures.AllReady) state = "pictures are still being painted";
         else if (still < 4) state = "it still moves";
+        else if (found[0].Get<Button>() is { Interactable: false }) state = "it can't be used yet";
         else if (!SceneNames.IsReachable(found[0])) state = $"a press would reach {HitTest.Find(place)?.Object.Name ?? "nothing"}";
         else yield break;
       }

@@ -26,9 +26,10 @@ public sealed class StartState : SlotState {
   }
 
   protected override void OnEnter() {
-    if (!engine.IsFeatureSpin) engine.SetInteractableAllButtonsExceptSpin(true);
     engine.ListaBot.SpinButtonState(engine.IsAutoSpin ? SpinButtonScript.States.AutoSpin : SpinButtonScript.States.Spin);
     if (engine.IsAutoSpin) OnSpinPressed();
+    // Buttons that become usable for one frame between two spins would flicker.
+    if (!IsFinished && !engine.IsFeatureSpin) engine.SetInteractableAllButtonsExceptSpin(true);
   }
 
   protected override void OnExit() {
