@@ -45,7 +45,7 @@ public sealed class MainContextBootstrap : Component {
     Object.Add<CallBackManager>();
     Object.Add<InternetChecker>();
     Object.Add<AllwaysOnlineControler>();
-    AddToCanvas<ScreenHolder>();
+    Add<ScreenHolder>(CanvasMain);
     ScreenHolder.Instance.PreloaderContailer = Layouts.Create("Prefabs/PreloaderContainer", CanvasMain);
     AnalyticsWrapper.InitializeAnalytics();
     ScreenHolder.Instance.AddCustomScreenItem<LoadGameIntroScript>();
@@ -77,9 +77,9 @@ public sealed class MainContextBootstrap : Component {
 
   /// <summary>The parts of the game, each of which may rely on those before it.</summary>
   private IEnumerable<Action> InitScripts => [
-    () => AddToCanvas<ObjectPoolGO>(),
-    () => AddToCanvas<EffectHelper>(),
-    () => AddToCanvas<PurchaseScript>(),
+    () => Add<ObjectPoolGO>(CanvasMain),
+    () => Add<EffectHelper>(ScreenHolder.Instance.Object),
+    () => Add<PurchaseScript>(CanvasMain),
     () => _ = new WinPrototypes(),
     () => ScreenHolder.Instance.AddCustomScreenItem<LevelScreenView>(),
     () => ScreenHolder.Instance.AddCustomScreenItem<MainMenuScreenView>(),
@@ -118,5 +118,5 @@ public sealed class MainContextBootstrap : Component {
     catch (Exception error) { Faults.Report(error, "start"); }
   }
 
-  private T AddToCanvas<T>() where T : Component, new() => new SceneObject(typeof(T).Name, CanvasMain) { Stretch = true }.Add<T>();
+  private static T Add<T>(SceneObject parent) where T : Component, new() => new SceneObject(typeof(T).Name, parent) { Stretch = true }.Add<T>();
 }

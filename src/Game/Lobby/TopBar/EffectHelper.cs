@@ -12,7 +12,10 @@ using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Lobby.TopBar;
 
-/// <summary>Lets payments fly to the balance. The player has the coins at once; what the balance shows grows with each coin that arrives.</summary>
+/// <summary>
+/// Lets payments fly to the balance. The player has the coins at once; what the balance shows grows with each coin that arrives.
+/// Coins fly above what is shown when they start, and beneath a popup that opens meanwhile.
+/// </summary>
 public sealed class EffectHelper : Component {
   private const float CountSeconds = .4f, LaunchSeconds = 1, ShortLaunchSeconds = .3f;
   private const int MostCoins = 26, FewCoins = 3;
@@ -34,6 +37,7 @@ public sealed class EffectHelper : Component {
 
   /// <summary>The flight alone, for coins that the player has already but the balance doesn't show yet.</summary>
   public void FlyCoins(long currencyValue, Vector3 startPosition, Vector3 endPosition, float initScale = 1, long overrideCoinsCount = -1, bool playSound = true) {
+    Object.MoveToLast();
     if (playSound) SoundModelNew.Instance.Play(AudioConstants.Coins_fly);
     long coins = overrideCoinsCount < 0 ? GetTotalCoins(currencyValue) : Math.Max(1, overrideCoinsCount), share = currencyValue / coins;
     float launch = coins <= FewCoins ? ShortLaunchSeconds : LaunchSeconds;
@@ -54,7 +58,10 @@ public sealed class EffectHelper : Component {
   }
 
   /// <summary>Rains coins for a while: over everything, or wherever the rain is moved.</summary>
-  public SceneObject ShowParticlesCoinsFall() => Layouts.Create("Prefabs/ParticleCoinsFall", Object);
+  public SceneObject ShowParticlesCoinsFall() {
+    Object.MoveToLast();
+    return Layouts.Create("Prefabs/ParticleCoinsFall", Object);
+  }
 
   protected override void OnCreate() => Instance = this;
 
