@@ -7,7 +7,7 @@ tick = lambda: mix((0, 0, wood(79, .035)), (0, -4, edge(2500, 8000, .012)))
 ticks = mix(*[((i + .5) / 16, (0, -5, -3, -5)[i % 4] + rng.uniform(-1, 1), tick(), .3 * (-1) ** i) for i in range(32)])
 whirr = equal(np.stack([noise(2), noise(2)], 1), (0, -80), (150, -30), (400, 0), (900, -3), (2500, -18), (9000, -40))
 turn = 1 + .3 * np.sin(2 * np.pi * 4 * t(2))[:, None]
-save('reel_spin_loop', mix((0, 0, fold(ticks, 2 * RATE)), (0, -11, whirr * turn)), -28, loop=True)
+save('reel_spin_loop', mix((0, 0, fold(ticks, 2 * RATE)), (0, -11, whirr * turn)), -26, loop=True)
 
 for n in (1, 2, 3):                                  # three takes, so that five reels don't sound like a machine gun
     take(n)

@@ -4,7 +4,7 @@ from synth import *
 def spin(name, tick, bed, rate=16, accents=(0, -5, -3, -5)):     # tick: a function, so that no two are alike; bed: what lies under them, 2 s long
     count = rate * 2                                             # none falls on the joint
     ticks = mix(*[((i + .5) / rate, accents[i % len(accents)] + rng.uniform(-1, 1), tick(), .3 * (-1) ** i) for i in range(count)])
-    save(f'{name}_spin_loop', mix((0, 0, fold(ticks, 2 * RATE)), (0, 0, fold(bed, 2 * RATE))), -28, loop=True)
+    save(f'{name}_spin_loop', mix((0, 0, fold(ticks, 2 * RATE)), (0, 0, fold(bed, 2 * RATE))), -26, loop=True)
 
 def stops(name, hit, lufs=-20):                                  # three takes, so that five reels don't sound like a machine gun
     for n in (1, 2, 3):
