@@ -61,7 +61,7 @@ public sealed partial class MasterEngine : Component {
 
   public bool IsSpinning;
 
-  /// <summary>A big win hangs on the last reel alone.</summary>
+  /// <summary>A big win or a feature game hangs on the last reel alone.</summary>
   public bool IsNearMiss;
 
   public bool IsCountingWin;

@@ -22,6 +22,9 @@ public abstract class FeatureGame : MachineModule {
   /// <summary>The result of a spin is known, and no reel has moved yet: the moment to decide <see cref="WinToCome"/>.</summary>
   public virtual void OnSpinDecided() { }
 
+  /// <summary>Whether only the last reel can bring what the game needs to start or to go on.</summary>
+  public virtual bool HangsOnLastReel(WinPrototypeVo grid) => false;
+
   public virtual void OnSpinPressed() { }
 
   /// <summary>A grid that starts the game, for a multiplier that marks such grids; none when the machine has none.</summary>

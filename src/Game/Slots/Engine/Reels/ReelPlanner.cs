@@ -48,7 +48,7 @@ public sealed class ReelPlanner {
   }
 
   private SpinningSetup GetSpinningSetup(WinPrototypeVo prototype) {
-    engine.IsNearMiss = NearMiss.HangsOnLastReel(prototype, engine.SlotData, engine.Lines);
+    engine.IsNearMiss = NearMiss.HangsOnLastReel(prototype, engine.SlotData, engine.Lines) || featureGame != null && featureGame.HangsOnLastReel(prototype);
     if (engine.IsNearMiss && engine.SpinningOverride.NearMiss is { } nearMiss) return nearMiss;
     float left = 1;
     foreach (var variation in engine.SpinningOverride.Variations) left -= variation.Chance;
