@@ -34,6 +34,7 @@ public sealed class BooksFeatureGame : FeatureGame {
   public BooksFeatureGame() => Audio = new BooksFeatureAudioData();
 
   private BooksFeatureAudioData Sounds => (BooksFeatureAudioData)Audio!;
+  private FeatureSymbol[] Books => ((BooksFeatureGameData)engine!.SlotData.FeatureGameData).FeatureSymbols;
   private int FeatureSymbol => plan!.FeatureSymbol;
 
   public override void OnInit() {
@@ -56,6 +57,11 @@ public sealed class BooksFeatureGame : FeatureGame {
     FindExpandedLines();
     WinToCome = IsActive ? WinAmount.Coins(engine.Bet, winLines) : 0;
     foreach (var spin in plan!.Spins) WinToCome += (long)(engine.Bet * plan.Worth(spin));
+  }
+
+  public override bool HangsOnLastReel(WinPrototypeVo grid) {
+    int earlier = grid.SymbolTypes.Count - engine!.SlotData.SlotStettings.Size.y;
+    return Array.Exists(Books, book => grid.SymbolTypes.Take(earlier).Count(type => type == book.Type) == book.MinOccurance - 1);
   }
 
   public override void OnEnter() {
@@ -179,8 +185,7 @@ public sealed class BooksFeatureGame : FeatureGame {
   }
 
   private bool CheckPrototype(WinPrototypeVo prototype) =>
-    Array.Exists(((BooksFeatureGameData)engine!.SlotData.FeatureGameData).FeatureSymbols,
-      book => prototype.SymbolTypes.Count(type => type == book.Type) >= book.MinOccurance);
+    Array.Exists(Books, book => prototype.SymbolTypes.Count(type => type == book.Type) >= book.MinOccurance);
 
   private int FewestReels() => engine!.SlotData.SymbolPayTables.Find(row => row.ItemType == FeatureSymbol)!.ClassicOccurances[0].Count;
 

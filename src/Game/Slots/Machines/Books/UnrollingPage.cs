@@ -18,7 +18,7 @@ public sealed class UnrollingPage : Component {
 
   public Tween RollOver(DefaultCylinderItem cell, Picture symbol, double seconds) {
     Object.Active = true;
-    Object.Position = cell.Object.Position;
+    (Object.Position, Object.WorldScale) = (cell.Object.Position, cell.Object.WorldScale);
     Symbol.Picture = symbol;
     float height = Object.Size.Y;
     return Tweens.Value(0, 1, seconds, Roll, Object).Ease(Eases.InOutSine).Named(MasterEngine.TweensId).OnComplete(() => Object.Active = false);
