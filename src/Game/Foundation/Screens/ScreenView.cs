@@ -39,12 +39,7 @@ public abstract class ScreenView : Component {
   /// <param name="color">The tint, 0xRRGGBBAA.</param>
   public virtual void RenderBackground(bool normal, uint color) {
     if (!EnableRenderBackground) return;
-    if (_background == null) {
-      _background = new SceneObject("~DynamicBackground", Object);
-      _background.MoveToFirst();
-      _background.Add<Image>();
-      _background.Add<ScaleImageFullscreen>();
-    }
+    if (_background == null) _background = PopupBackdrop.Create(Object).Object;
     var image = _background.Get<Image>()!;
     image.Picture = normal ? World.Snapshot((int)World.ScreenSize.X, 0) : World.Snapshot(200, 2);
     image.Color = OverrideColorFromEditor ? Color : Color.FromRgba(color);
