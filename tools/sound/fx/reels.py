@@ -11,7 +11,7 @@ save('reel_spin_loop', mix((0, 0, fold(ticks, 2 * RATE)), (0, -11, whirr * turn)
 
 for n in (1, 2, 3):                                  # three takes, so that five reels don't sound like a machine gun
     take(n)
-    save(f'reel_stop_{n}', latch(67), -20, mono=True)
+    save(f'reel_stop_{n}', latch(67), -21.5, mono=True)
 save('reel_hurry', mix(*[(s, i * .8, mix((0, 0, wood(79, .04)), (0, -2, edge(2500, 9000, .012)))) for i, s in enumerate(.55 * (1 - .72 ** np.arange(9)))]), -23, mono=True)
 
 # Scatters: each lands harder and higher than the one before; the third opens the door.

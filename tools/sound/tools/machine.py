@@ -6,7 +6,7 @@ def spin(name, tick, bed, rate=16, accents=(0, -5, -3, -5)):     # tick: a funct
     ticks = mix(*[((i + .5) / rate, accents[i % len(accents)] + rng.uniform(-1, 1), tick(), .3 * (-1) ** i) for i in range(count)])
     save(f'{name}_spin_loop', mix((0, 0, fold(ticks, 2 * RATE)), (0, 0, fold(bed, 2 * RATE))), -26, loop=True)
 
-def stops(name, hit, lufs=-20):                                  # three takes, so that five reels don't sound like a machine gun
+def stops(name, hit, lufs=-21.5):                                  # three takes, so that five reels don't sound like a machine gun
     for n in (1, 2, 3):
         take(n)
         save(f'{name}_stop_{n}', hit(), lufs, mono=True)
