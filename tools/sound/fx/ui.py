@@ -14,6 +14,6 @@ save('not_allowed', mix((0, 0, wood(62, .1)), (0, -2, edge()), (0, -4, thump(180
 
 # SPIN: the lever goes down on a spring, air rises after the reels.
 save('spin_press', mix((0, 0, thump(190, 70, .12)), (0, -3, tap(72, .12)), (0, -2, edge(1800, 8000, .025)), (.03, -9, struck(hz(91), .12, COIN)),
-                       (.02, -7, air(.26, 500, 8000)), (.04, -13, sine(glide(262, 784, .2), .2) * np.hanning(int(.2 * RATE)))), -22, mono=True)
+                       (.02, -7, air(.26, 500, 8000)), (.04, -13, sine(glide(262, 784, .2), .2) * np.hanning(int(.2 * RATE)))), -24, mono=True)
 save('bet_up', mix((0, 0, tap(79, .06)), (.05, -1, tap(84, .08)), (.05, -13, struck(hz(96), .2, BELL))), -26, mono=True)
 save('bet_down', mix((0, 0, tap(84, .06)), (.05, -1, tap(79, .08))), -26, mono=True)
