@@ -1,3 +1,5 @@
+using System.Numerics;
+using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
@@ -16,7 +18,7 @@ namespace Morvane.Game.Slots.Machines.Books;
 /// </summary>
 public sealed class BooksFeautureGameWindows : Component {
   private const float Above = 800;
-  private const double SlideSeconds = .4, ButtonSeconds = .3;
+  private const double SlideSeconds = .4, ButtonSeconds = .3, DarkenSeconds = .3;
   private const double FirstSymbol = .5, NextSymbol = .2, ChosenSeconds = .8;
   private const double MoreSpinsSeconds = 2.5;
   private const double CountStart = .5, CountSeconds = 1, FinalWinSeconds = 4;
@@ -37,6 +39,7 @@ public sealed class BooksFeautureGameWindows : Component {
 
   private MasterEngine? engine;
   private Button? awaited;
+  private Color shade;
 
   /// <summary>A window waits for the player.</summary>
   public bool IsOpen { get; private set; }
@@ -65,6 +68,7 @@ public sealed class BooksFeautureGameWindows : Component {
   }
 
   protected override void OnCreate() {
+    if (Background is { } background) shade = background.Color;
     HideAll();
     Object.Active = false;
     ClaimKnihaButton.Click.Add(() => Claim(OnBooksWindowComplete));
@@ -93,13 +97,14 @@ public sealed class BooksFeautureGameWindows : Component {
     if (Background is not { } background) return;
     background.Picture = World.Snapshot(200, 2);
     background.Object.Active = true;
+    Tweens.Value(0, 1, DarkenSeconds, share => background.Color = Color.Lerp(Color.White, shade, share), Object).Named(MasterEngine.TweensId);
   }
 
   private void VylosujSymbol(Symbol symbol) {
     KnihyWindowImage.Picture = engine!.CylinderPrefab.GetDefaultSprite(symbol.Type);
     KnihyWindowImage.Enabled = true;
     Tweens.Kill(KnihyWindowImage.Object);
-    KnihyWindowImage.Object.LocalScale = System.Numerics.Vector3.One;
+    KnihyWindowImage.Object.LocalScale = Vector3.One;
     KnihyWindowImage.Object.ScaleFrom(.75f, NextSymbol * .8).Ease(Eases.OutBack).Named(MasterEngine.TweensId);
     OnVylosujSymbolTick?.Invoke();
   }
@@ -107,7 +112,7 @@ public sealed class BooksFeautureGameWindows : Component {
   private void ShowChosen() {
     Chosen.Active = true;
     Tweens.Kill(KnihyWindowImage.Object);
-    KnihyWindowImage.Object.LocalScale = System.Numerics.Vector3.One;
+    KnihyWindowImage.Object.LocalScale = Vector3.One;
     KnihyWindowImage.Object.ScaleFrom(.3f, ChosenSeconds).Ease(Eases.OutElastic).Named(MasterEngine.TweensId);
   }
 
