@@ -43,6 +43,8 @@ public sealed class LevelScreenView : ScreenView {
     base.FadeOut();
   }
 
+  public override void NavigationBackClicked() => ListaTopScript.Instace.BackButtonClick();
+
   /// <summary>Opens a machine in place of the one that is open. Its data is read first, so that nothing is lost when that fails.</summary>
   public void LoadLevel(SlotsDefinition levelDefinition) {
     WinPrototypes.Instance.InitWinData(levelDefinition.SlotDataLevelPrefabId);
