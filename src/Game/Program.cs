@@ -19,6 +19,7 @@ try {
   var play = options.Play is { } file ? new PlayRunner(file) : null;
   if (options.HasWindow) GameScreen.Run(options, play);
   else GameRun.Follow(options, play!);
+  play?.End();
   if (play?.Failure is not { } failure) return 0;
   Console.Error.WriteLine(failure);
 } catch (ContentException error) {

@@ -58,6 +58,11 @@ public sealed class PlayRunner {
     }
   }
 
+  /// <summary>The game is over; a play that had more to do has failed.</summary>
+  public void End() {
+    if (!IsDone) Fail("the game has ended");
+  }
+
   private void Fail(string reason) {
     Failure = $"{_file}({_line}): {Strip(_lines[_line - 1])}: {reason}";
     IsDone = true;
