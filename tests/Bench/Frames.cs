@@ -11,7 +11,7 @@ namespace Morvane.Bench;
 
 /// <summary>The time of the game's thread from the input to the swap of buffers, beside the same quads drawn bare.</summary>
 internal static class Frames {
-  private const int Pictures = 2000, Settling = 120, Measured = 600, Side = 40;
+  private const int Pictures = 2000, Settling = 60, Side = 40;
 
   public static bool HaveScreen => !OperatingSystem.IsLinux() || (Environment.GetEnvironmentVariable("DISPLAY") ?? Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) is { Length: > 0 };
 
@@ -24,13 +24,13 @@ internal static class Frames {
       var thing = new SceneObject("Picture") { Size = new(Side, Side), At = PlaceOf(i) };
       thing.Add<Image>().Picture = Engine.Graphics.Pictures.Get(names[i % names.Length]);
     }
-    var (scene, beat) = Measure(window, World.Update, World.Draw);
+    var (scene, beat) = Measure(window, 600, World.Update, World.Draw);
     Figure.Print($"frame of {Pictures} pictures", scene, "ms");
     Figure.Print("updates in a window", beat, "/s");
 
     World.Stop();
     var texture = Raylib.LoadTextureFromImage(Raylib.GenImageChecked(256, 256, 8, 8, Raylib_cs.Color.Red, Raylib_cs.Color.White));
-    var bare = Measure(window, () => { }, _ => {
+    var bare = Measure(window, 120, () => { }, _ => {
       var source = new Rectangle(0, 0, texture.Width, texture.Height);
       for (int i = 0; i < Pictures; i++) {
         var at = PlaceOf(i) + window.Size / 2;
@@ -43,7 +43,7 @@ internal static class Frames {
 
   private static Vector2 PlaceOf(int i) => new(i % 50 * 24 - 600, i / 50 * 16 - 320);
 
-  private static (double Milliseconds, double Beat) Measure(GameWindow window, Action update, Action<IPainter> draw) {
+  private static (double Milliseconds, double Beat) Measure(GameWindow window, int measured, Action update, Action<IPainter> draw) {
     int frame = 0, updates = 0;
     long start = 0, first = 0, sum = 0;
     window.Run(() => {
@@ -55,8 +55,8 @@ internal static class Frames {
       draw(painter);
       ((Painter)painter).Flush();
       if (frame >= Settling) sum += Stopwatch.GetTimestamp() - start;
-      if (++frame >= Settling + Measured) window.Close();
+      if (++frame >= Settling + measured) window.Close();
     });
-    return (Stopwatch.GetElapsedTime(0, sum).TotalMilliseconds / Measured, updates / Stopwatch.GetElapsedTime(first, start).TotalSeconds);
+    return (Stopwatch.GetElapsedTime(0, sum).TotalMilliseconds / measured, updates / Stopwatch.GetElapsedTime(first, start).TotalSeconds);
   }
 }

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Morvane.Game.App.Profile;
-using Morvane.Game.App.Run;
 using Morvane.Game.City;
 using Morvane.Game.Data.Machines;
 
@@ -8,30 +7,26 @@ namespace Morvane.Bench;
 
 /// <summary>What a save takes from the game's thread when a player has years behind him.</summary>
 internal static class Saves {
-  private const int Starting = 600, Measured = 400, Buildings = 60, Days = 400;
+  private const int Measured = 400, Buildings = 60, Days = 400;
 
   public static void Print() {
-    string data = Directory.CreateTempSubdirectory("bench").FullName;
-    using (var run = new GameRun(new RunOptions { DataFolder = data }, new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc))) {
-      for (int i = 0; i < Starting; i++) run.Update();
-      UserProfileVo profile = UserModel.Instance.UserProfileVo;
-      foreach (SlotsDefinition machine in SlotsFactory.GetDefinitions()) ProfileHelper.GetSlotsStats(machine._SlotId).Spins = 12_345;
-      while (profile.CityBuilderState._BuildingVOs.Count < Buildings) profile.CityBuilderState._BuildingVOs.AddRange(StartingCity.Create()._BuildingVOs);
-      profile.PlayerRideVO.Stats.RTPHistory.AddRange(Enumerable.Repeat(.987654321, Days));
-      profile.PlayerRideVO.Stats.DaysActivityHistory.AddRange(Enumerable.Repeat(1u, Days));
+    using var game = new WholeGame();
+    UserProfileVo profile = WholeGame.Profile;
+    foreach (SlotsDefinition machine in SlotsFactory.GetDefinitions()) ProfileHelper.GetSlotsStats(machine._SlotId).Spins = 12_345;
+    while (profile.CityBuilderState._BuildingVOs.Count < Buildings) profile.CityBuilderState._BuildingVOs.AddRange(StartingCity.Create()._BuildingVOs);
+    profile.PlayerRideVO.Stats.RTPHistory.AddRange(Enumerable.Repeat(.987654321, Days));
+    profile.PlayerRideVO.Stats.DaysActivityHistory.AddRange(Enumerable.Repeat(1u, Days));
 
-      var times = new double[Measured];
-      for (int i = 0; i < Measured; i++) {
-        profile.Save();
-        long start = Stopwatch.GetTimestamp();
-        UserModel.Instance.SaveUserProfile(true);
-        times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        run.Update();
-      }
-      Array.Sort(times);
-      Figure.Print("a save, on the game's thread", times[Measured / 2], "ms");
-      Figure.Print("one save in a hundred", times[Measured * 99 / 100], "ms");
+    var times = new double[Measured];
+    for (int i = 0; i < Measured; i++) {
+      profile.Save();
+      long start = Stopwatch.GetTimestamp();
+      UserModel.Instance.SaveUserProfile(true);
+      times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+      game.Update();
     }
-    Directory.Delete(data, recursive: true);
+    Array.Sort(times);
+    Figure.Print("a save, on the game's thread", times[Measured / 2], "ms");
+    Figure.Print("one save in a hundred", times[Measured * 99 / 100], "ms");
   }
 }

@@ -12,7 +12,7 @@ using Morvane.Game.Slots.Outcome.Tools;
 namespace Morvane.Game.App.Run;
 
 /// <summary>What plays can ask of this game beyond a player's clicks.</summary>
-internal static class PlayCommands {
+public static class PlayCommands {
   public static void Teach(PlayRunner play) {
     play.Commands["show"] = Show;
     play.Commands["open"] = SlotGameItem.OpenSlot;

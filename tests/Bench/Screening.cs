@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Play;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Engine.Window;
+using Morvane.Game.App.Run;
+
+namespace Morvane.Bench;
+
+/// <summary>
+/// The real game in a window, led by a play, each frame timed from the input to just before the swap of buffers. The play's step
+/// `measure NAME` begins a figure; `seconds`, `longest` and `allocated` print what there is to tell since then.
+/// </summary>
+internal sealed class Screening {
+  private const int SlowestShown = 10;
+
+  private readonly string _data = Directory.CreateTempSubdirectory("bench").FullName;
+  private readonly List<(double Time, double Milliseconds, long Allocated)> _frames = [];
+  private string _name = "";
+  private double _since;
+
+  private IEnumerable<(double Time, double Milliseconds, long Allocated)> Measured => _frames.Where(frame => frame.Time > _since);
+
+  public static void Print(string playFile) => new Screening().Run(playFile);
+
+  /// <summary>Where a play stutters.</summary>
+  public static void PrintSlowest(string playFile) {
+    var screening = new Screening();
+    screening.Run(playFile);
+    foreach (var frame in screening._frames.OrderByDescending(frame => frame.Milliseconds).Take(SlowestShown))
+      Figure.Print($"frame {frame.Time:0.00} s after the start", frame.Milliseconds, "ms");
+  }
+
+  private void Run(string playFile) {
+    var play = new PlayRunner(playFile);
+    PlayCommands.Teach(play);
+    play.Commands["measure"] = name => (_name, _since) = (name, Clock.RealNow);
+    play.Commands["seconds"] = _ => Figure.Print(_name, Clock.RealNow - _since, "s");
+    play.Commands["longest"] = _ => Figure.Print($"{_name}: longest frame", Measured.Max(frame => frame.Milliseconds), "ms");
+    play.Commands["allocated"] = _ => Figure.Print($"{_name}: allocated by a frame", Measured.Average(frame => frame.Allocated), "bytes");
+    using (var window = new GameWindow("Morvane Slots", new(1280, 720, IsFullScreen: false), new(960, 540))) {
+      World.ScreenSize = window.Size;
+      World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
+      using var run = new GameRun(new RunOptions { DataFolder = _data });
+      double start = 0;
+      long allocated = 0;
+      window.Run(() => {
+        play.Update();
+        if (play.IsDone) window.Close();
+        (start, allocated) = (WorkedMilliseconds, GC.GetAllocatedBytesForCurrentThread());
+        run.Update();
+      }, painter => {
+        World.Draw(painter);
+        ((Painter)painter).Flush();
+        _frames.Add((Clock.RealNow, WorkedMilliseconds - start, GC.GetAllocatedBytesForCurrentThread() - allocated));
+      });
+    }
+    World.Photographer = null;
+    Directory.Delete(_data, recursive: true);
+    if (play.Failure is { } failure) throw new InvalidOperationException(failure);
+  }
+
+  /// <summary>Where the system tells it, only the time in which the game's own thread was at work: others use the PC too.</summary>
+  private static double WorkedMilliseconds => OperatingSystem.IsLinux() && GetTime(ThreadProcessorTime, out var time) == 0
+    ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
+
+  private const int ThreadProcessorTime = 3;
+
+  [DllImport("libc", EntryPoint = "clock_gettime")]
+  private static extern int GetTime(int clock, out Moment moment);
+
+  private readonly record struct Moment(long Seconds, long Nanoseconds);
+}
