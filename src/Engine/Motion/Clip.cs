@@ -83,5 +83,9 @@ public sealed class Clip {
     return time => new(x.At(time), y.At(time));
   }
 
-  private static int At(float[] times, float time) => Math.Max(0, Array.FindLastIndex(times, key => key <= time));
+  private static int At(float[] times, float time) {
+    int at = times.Length - 1;
+    while (at > 0 && times[at] > time) at--;
+    return at;
+  }
 }

@@ -42,9 +42,17 @@ public sealed class JackpotManazer {
   public double GetJackpot(string jackpotId, string slotId, long bet) =>
     GetJackpotVO(jackpotId) is { } jackpot ? jackpot.CurrentJackpot * GetJackpotDefinition(jackpotId).GetMultiplier(slotId, bet) * bet : 0;
 
-  public JackpotDefinition GetJackpotDefinition(string jackpotId) => Array.Find(m_Definition, definition => definition._JackpotId == jackpotId)!;
+  public JackpotDefinition GetJackpotDefinition(string jackpotId) {
+    foreach (JackpotDefinition definition in m_Definition)
+      if (definition._JackpotId == jackpotId) return definition;
+    throw new ArgumentException($"There is no jackpot '{jackpotId}'.");
+  }
 
-  public JackpotVO? GetJackpotVO(string jackpotId) => UserModel.Instance.UserProfileVo.Jackpots.Find(jackpot => jackpot.JackpotId == jackpotId);
+  public JackpotVO? GetJackpotVO(string jackpotId) {
+    foreach (JackpotVO jackpot in UserModel.Instance.UserProfileVo.Jackpots)
+      if (jackpot.JackpotId == jackpotId) return jackpot;
+    return null;
+  }
 
   private void Update() {
     foreach (JackpotDefinition definition in m_Definition) UpdateCurrenJackPot(definition);

@@ -15,6 +15,7 @@ public sealed class TextHelper : Component {
   private const double Tolerance = 1e-9;
 
   private (long From, long To, double Start, double Seconds) _count;
+  private readonly Action _tick;
   private Action? _onTick;
   private bool _counting;
   private double _nextText;
@@ -37,6 +38,8 @@ public sealed class TextHelper : Component {
 
   /// <summary>The number on show, or the value that a running count has reached.</summary>
   public long _currentNumber { get; private set; }
+
+  public TextHelper() => _tick = Count;
 
   public void SetText(string text) {
     if (FindLabel() is { } label) label.Text = text;
@@ -61,14 +64,14 @@ public sealed class TextHelper : Component {
     _onTick = onTickCompleted;
     _nextText = Clock.UnscaledNow + _UpdateDuration;
     _counting = true;
-    CallBackManager.Instance.AddUpdate(Count);
+    CallBackManager.Instance.AddUpdate(_tick);
   }
 
   /// <summary>Ends a running count where it is, without a signal.</summary>
   public void StopTweeen() {
     if (!_counting) return;
     _counting = false;
-    CallBackManager.Instance.RemoveUpdate(Count);
+    CallBackManager.Instance.RemoveUpdate(_tick);
   }
 
   protected override void OnDestroy() => StopTweeen();

@@ -147,9 +147,11 @@ public sealed class TimeManager {
   private bool Refresh() {
     _nextRefresh = Clock.Now + RefreshPause;
     DateTime now = GetCurrentTime();
-    if (!_state.RunningTimers.Exists(entry => entry.TimerInfo.Expiration.DateTime <= now)) return false;
+    List<TimeManagerVO.TimerVO>? expired = null;
+    foreach (var entry in _state.RunningTimers)
+      if (entry.TimerInfo.Expiration.DateTime <= now) (expired ??= []).Add(entry);
+    if (expired is null) return false;
 
-    var expired = _state.RunningTimers.FindAll(entry => entry.TimerInfo.Expiration.DateTime <= now);
     foreach (var entry in expired) MoveToExpired(entry);
     foreach (var entry in expired)
       if (_state.ExpiredTimers.Exists(other => other.TimerInfo == entry.TimerInfo)) TellListeners(entry.TimerInfo);

@@ -36,7 +36,7 @@ public sealed class SlotGameItem : Component {
   public string _SlotId => m_Definition._SlotId;
 
   /// <summary>The player can play it now.</summary>
-  public bool IsOpen => m_Definition.Exists && !IsLocked;
+  public bool IsOpen { get; private set; }
 
   /// <summary>Opens a machine in place of whatever is on top.</summary>
   public static void OpenSlot(string slotId) {
@@ -54,6 +54,7 @@ public sealed class SlotGameItem : Component {
   /// <summary>Brings lock and badges up to date.</summary>
   public void Redraw() {
     bool exists = m_Definition.Exists, locked = exists && IsLocked;
+    IsOpen = exists && !locked;
     ComingSoon.Active = !exists;
     _NeedLevel.Active = locked;
     _NeedLevelText.Text = $"LEVEL {m_Definition._LevelNeed}";
