@@ -25,6 +25,9 @@ public static class Pictures {
     foreach (string name in names) AskFor(Get(name));
   }
 
+  /// <summary>Paints a picture for nobody on another thread: the first one of a run takes a third of a second, whatever it is.</summary>
+  public static void WarmUp(string name) => Task.Run(() => MistakeIn(name));
+
   /// <summary>For the moment when a screen is left: lets go of the pixels of pictures and letters that haven't been needed since the call before.</summary>
   public static void Trim() => _painter?.Trim();
 

@@ -21,14 +21,19 @@ internal sealed class Sprite {
 internal sealed unsafe class TexturePages {
   public const int Border = 1;
 
-  private const int PageSize = 2048, LargeSize = 1024;
+  private const int PageSize = 2048, LargeSize = 1024, PagesAtStart = 2;
 
   private readonly List<Page> _pages = [];
+
+  // A new page can hold up a frame: what the game always needs is there before the first one.
+  public TexturePages() {
+    for (int i = 0; i < PagesAtStart; i++) AddPage();
+  }
 
   /// <summary>All pages are white around this point, so plain areas join the run of any page.</summary>
   public const float WhiteSpot = 2f / PageSize;
 
-  public uint FirstPage => (_pages.Count > 0 ? _pages[0] : AddPage()).Texture;
+  public uint FirstPage => _pages[0].Texture;
 
   public bool IsPage(uint texture) {
     foreach (var page in _pages)

@@ -32,6 +32,7 @@ public sealed class GameWindow : IDisposable {
     _painter = new Painter(canvas);
     _place = place with { IsFullScreen = false };
     if (place.IsFullScreen) ToggleFullScreen();
+    _painter.Begin(Size);   // from here on pictures are painted as soon as they are asked for
   }
 
   /// <summary>In pixels of the screen.</summary>

@@ -14,12 +14,17 @@ namespace Morvane.Game.App.Run;
 public static class GameScreen {
   private static readonly WindowPlace FirstPlace = new(1280, 720, IsFullScreen: false);
 
+  /// <summary>The stage of the start: the sooner it is painted, the shorter the window stays dark.</summary>
+  private const string FirstPicture = "backgrounds/loading";
+
   /// <summary>Runs until the player closes the window, or until the play is over.</summary>
   public static void Run(RunOptions options, PlayRunner? play) {
+    Pictures.WarmUp(FirstPicture);   // while the window opens
     string placeFile = Path.Combine(options.DataFolder, "window.json");
     var place = options.Size is { } size ? new((int)size.X, (int)size.Y, IsFullScreen: false) : Remembered(placeFile);
 
     using var window = new GameWindow(GameSettings.Load(options.DataFolder).Title, place, new(CanvasScalerCustom.DEFAULT_WIDTH, CanvasScalerCustom.DEFAULT_HEIGHT));
+    Pictures.Load([FirstPicture]);
     if (options.Size == null) window.PlaceChanged = changed => place = changed;
     AudioDevice.Open();
     World.ScreenSize = window.Size;

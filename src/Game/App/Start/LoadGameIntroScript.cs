@@ -5,6 +5,7 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Menu;
 
 namespace Morvane.Game.App.Start;
 
@@ -21,10 +22,13 @@ public sealed class LoadGameIntroScript : ScreenView {
 
   /// <summary>Ends when the name has landed: from then on the loading may cost a frame.</summary>
   public IEnumerator Play() {
+    // What would hold up the show is done while the stage is still dark.
+    var sound = SoundModelNew.Instance;
+    MainMenuScreenView.LoadPictures();
     yield return Wait.Until(() => Stage.IsReady);
     Night.FadeTo(0, .5);
     yield return Wait.Seconds(.2);
-    SoundModelNew.Instance.Play("logo");
+    sound.Play("logo");
     IntroLogo.Active = true;
     IntroLogo.ScaleFrom(.3f, LandingTime).Ease(Eases.OutBack);
     LogoSparks.Play();

@@ -55,7 +55,6 @@ public sealed class MainContextBootstrap : Component {
     ScreenHolder.Instance.ShowScreen<LoadGameIntroScript>();
     var intro = (LoadGameIntroScript)ScreenHolder.Instance._currentScreenItem!.Screen!;
     yield return intro.Play();
-    _ = SoundModelNew.Instance;
     yield return Wait.Until(() => InternetChecker.Instance.IsInternetAvailable);
     ServerModel.Instance = new();
     _ = CloudRemoteConfig.Load(OutsideServices.GetConfig());

@@ -1,4 +1,5 @@
 using Morvane.Engine.Content;
+using Morvane.Engine.Graphics;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
@@ -15,6 +16,12 @@ public sealed class MainMenuScreenView : ScreenView {
   public Button _CreditsButton;
 
   public static MainMenuScreenView Instance { get; private set; }
+
+  /// <summary>Has the lobby painted before it is needed.</summary>
+  public static void LoadPictures() {
+    Layouts.Build("MainMenuScreen").LoadPictures();
+    Pictures.Load(SlotGamesScroller.Machines.Select(machine => machine._SpriteIconURL));
+  }
 
   public override void Init() {
     _SlotGamesScroller.Init();

@@ -17,9 +17,11 @@ public sealed class SlotGamesScroller : Component {
   public SceneObject _ScrollContainer;
   public ScrollView _ScrollRect;
 
+  public static IEnumerable<SlotsDefinition> Machines => SlotsFactory.GetDefinitions().Where(machine => machine._Category == ESlotCategory.Classic);
+
   /// <summary>Shows every tile as the player's level and statistics want it now. The field stays where the player left it.</summary>
   public void Init() {
-    DrawView(SlotsFactory.GetDefinitions().Where(machine => machine._Category == ESlotCategory.Classic));
+    DrawView(Machines);
     // The nudge makes the view settle within its new ends and tell its listeners.
     _ScrollRect.StopMovement();
     _ScrollRect.Content.At += Vector2.UnitX;
