@@ -47,10 +47,12 @@ internal sealed class Screening {
       double start = 0;
       long allocated = 0;
       window.Run(() => {
-        play.Update();
-        if (play.IsDone) window.Close();
         (start, allocated) = (WorkedMilliseconds, GC.GetAllocatedBytesForCurrentThread());
         run.Update();
+        (double worked, long made) = (WorkedMilliseconds - start, GC.GetAllocatedBytesForCurrentThread() - allocated);
+        play.Update();
+        if (play.IsDone) window.Close();
+        (start, allocated) = (WorkedMilliseconds - worked, GC.GetAllocatedBytesForCurrentThread() - made);
       }, painter => {
         World.Draw(painter);
         ((Painter)painter).Flush();

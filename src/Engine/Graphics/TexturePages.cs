@@ -21,7 +21,7 @@ internal sealed class Sprite {
 internal sealed unsafe class TexturePages {
   public const int Border = 1;
 
-  private const int PageSize = 2048, LargeSize = 1024, PagesAtStart = 2;
+  private const int PageSize = 2048, LargeSize = 1024, PagesAtStart = 4;
 
   private readonly List<Page> _pages = [];
 
