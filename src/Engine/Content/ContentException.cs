@@ -6,7 +6,6 @@ namespace Morvane.Engine.Content;
 /// <summary>A mistake in content, with the file and line where it stands. Its text is one line: where the code found it helps nobody.</summary>
 public sealed class ContentException(string file, int line, string message, Exception? inner = null)
   : Exception(line > 0 ? $"{file}({line}): {message}" : $"{file}: {message}", inner) {
-
   /// <summary>Names the place of a fault that a reader of XML, JSON or other files met.</summary>
   public static ContentException In(string file, Exception error) => error switch {
     ContentException known => known,

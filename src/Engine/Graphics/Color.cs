@@ -30,8 +30,6 @@ public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color> 
 
   public readonly Color WithAlpha(float alpha) => new(R, G, B, alpha);
 
-  public readonly Vector4 ToVector4() => new(R, G, B, A);
-
   public static Color operator +(Color x, Color y) => new(x.R + y.R, x.G + y.G, x.B + y.B, x.A + y.A);
   public static Color operator -(Color x, Color y) => new(x.R - y.R, x.G - y.G, x.B - y.B, x.A - y.A);
   public static Color operator *(Color x, Color y) => new(x.R * y.R, x.G * y.G, x.B * y.B, x.A * y.A);

@@ -30,14 +30,6 @@ public sealed class ScrollView : Pressable {
     set => _velocity = value;
   }
 
-  public bool IsDragging => _dragging;
-
-  /// <summary>0 shows the left end, 1 the right end.</summary>
-  public float NormalizedX {
-    get => Share(Content.At.X, Range(0));
-    set => Content.At = Content.At with { X = At(value, Range(0)) };
-  }
-
   /// <summary>0 shows the bottom, 1 the top.</summary>
   public float NormalizedY {
     get => Share(Content.At.Y, Range(1));

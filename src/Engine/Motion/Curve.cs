@@ -7,8 +7,6 @@ public sealed class Curve(params Vector2[] points) {
   /// <summary>Straight from 0 to 1.</summary>
   public static Curve Line => new(Vector2.Zero, Vector2.One);
 
-  public IReadOnlyList<Vector2> Points => points;
-
   public float At(float x) {
     if (points.Length == 0) return 0;
     if (x <= points[0].X) return points[0].Y;

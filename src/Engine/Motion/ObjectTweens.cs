@@ -20,12 +20,6 @@ public static class ObjectTweens {
   public static Tween MoveYFrom(this SceneObject thing, float from, double seconds) =>
     From(thing, seconds, from, thing.At.Y, y => thing.At = thing.At with { Y = y });
 
-  public static Tween MoveXFrom(this SceneObject thing, float from, double seconds) =>
-    From(thing, seconds, from, thing.At.X, x => thing.At = thing.At with { X = x });
-
-  public static Tween WorldMoveTo(this SceneObject thing, Vector2 to, double seconds) =>
-    Run(thing, seconds, () => new Vector2(thing.Position.X, thing.Position.Y), at => thing.Position = new(at, thing.Position.Z), to);
-
   public static Tween ScaleTo(this SceneObject thing, float to, double seconds) => ScaleTo(thing, new Vector2(to), seconds);
 
   public static Tween ScaleTo(this SceneObject thing, Vector2 to, double seconds) =>
@@ -47,9 +41,6 @@ public static class ObjectTweens {
   /// <summary>Fades the object with all below it.</summary>
   public static Tween FadeTo(this SceneObject thing, float opacity, double seconds) =>
     Run(thing, seconds, () => thing.Opacity, value => thing.Opacity = value, opacity);
-
-  public static Tween SizeTo(this SceneObject thing, Vector2 to, double seconds) =>
-    Run(thing, seconds, () => thing.Size, size => thing.Size = size, to);
 
   private static Tween Run(SceneObject thing, double seconds, Func<float> get, Action<float> set, float to) =>
     Tweens.To(get, set, to, seconds, thing);

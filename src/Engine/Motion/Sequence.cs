@@ -22,13 +22,6 @@ public sealed class Sequence() : Tween(null, 0, null, null) {
     return this;
   }
 
-  public Sequence AppendInterval(double seconds) {
-    _end += seconds;
-    return this;
-  }
-
-  public Sequence AppendCallback(Action call) => InsertCallback(_end, call);
-
   public Sequence InsertCallback(double at, Action call) {
     _calls.Add((at, call));
     _end = Math.Max(_end, at);

@@ -15,7 +15,7 @@ public class Tween {
   private double _delay, _time;
   private int _loops = 1;
   private bool _yoyo, _begun;
-  private Action? _started, _updated, _completed;
+  private Action? _updated, _completed;
 
   /// <param name="begin">Reads the value from which the motion starts.</param>
   /// <param name="apply">Sets the value for a share of the way; beyond 0 and 1 where an ease overshoots.</param>
@@ -48,7 +48,6 @@ public class Tween {
 
   /// <summary>The object by which this motion can be ended, when it isn't the one that moves.</summary>
   public Tween For(object target) { Target = target; return this; }
-  public Tween OnStart(Action call) { _started += call; return this; }
   public Tween OnUpdate(Action call) { _updated += call; return this; }
   public Tween OnComplete(Action call) { _completed += call; return this; }
 
@@ -89,7 +88,6 @@ public class Tween {
     if (_begun) return;
     _begun = true;
     _begin?.Invoke();
-    Tell(_started);
   }
 
   private void Finish() {

@@ -37,8 +37,6 @@ public abstract class Component : Perishable {
   /// <summary>Starts a routine that lives with this component's object: it pauses while the object is inactive and ends with it. Its first step runs at once.</summary>
   public Routine StartRoutine(IEnumerator steps) => Object.StartRoutine(steps, this);
 
-  public void StopRoutine(Routine? routine) => routine?.Stop();
-
   /// <summary>Ends all routines that this component started.</summary>
   public void StopAllRoutines() => Object.StopRoutines(this);
 

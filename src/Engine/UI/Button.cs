@@ -19,7 +19,6 @@ public sealed class Button : Pressable {
   /// <summary>Shown while the button can't be used.</summary>
   public Picture? DisabledPicture;
 
-
   private bool _interactable = true, _down, _over;
   private Picture? _normalPicture;
   private float _sunk;

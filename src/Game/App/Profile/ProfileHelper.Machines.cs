@@ -32,6 +32,4 @@ public static partial class ProfileHelper {
 
   /// <summary>All spins that the player ever made.</summary>
   public static long GetTotalSpins() => Profile.SlotsStats.Sum(stats => stats.Spins);
-
-  public static int GetPlayerSession() => Profile.SessionCounter;
 }

@@ -3,9 +3,6 @@ using Morvane.Game.Data;
 namespace Morvane.Game.App.Profile;
 
 public static partial class ProfileHelper {
-  /// <summary>Products of about this tier are offered to the player.</summary>
-  public static int GetCurrentPurchaseTier() => Profile.PlayerPurchaseTier;
-
   /// <summary>The player has been shown something to buy. After several times without a purchase he is offered cheaper things.</summary>
   public static void AddImpressionBuySomething() {
     UserProfileVo profile = Profile;

@@ -9,10 +9,6 @@ public static partial class Randomizer {
     return picked;
   }
 
-  public static T RandomFromArray<T>(T[] array) => array[Range(0, array.Length)];
-
-  public static T RandomObject<T>(params ReadOnlySpan<T> args) => args[Range(0, args.Length)];
-
   /// <summary>A random element among those that differ from <paramref name="value"/>.</summary>
   public static T RandomFromListWithout<T>(IReadOnlyList<T> list, T value) {
     var equality = EqualityComparer<T>.Default;
@@ -24,11 +20,6 @@ public static partial class Randomizer {
     for (int i = 0; i < list.Count; i++)
       if (!equality.Equals(list[i], value) && left-- == 0) return list[i];
     throw new ArgumentException("the list holds nothing else");
-  }
-
-  public static void ReplaceValues<T>(IList<T> list, T value, T valueToReplace) {
-    for (int i = 0; i < list.Count; i++)
-      if (EqualityComparer<T>.Default.Equals(list[i], value)) list[i] = valueToReplace;
   }
 
   /// <summary>A shuffled copy.</summary>

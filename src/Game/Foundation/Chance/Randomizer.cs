@@ -10,12 +10,6 @@ public static partial class Randomizer {
 
   private static RandomSource Source => _source ??= new((ulong)Random.Shared.NextInt64(long.MinValue, long.MaxValue));
 
-  /// <summary>Readies this thread's generator; <paramref name="force"/> starts a fresh sequence.</summary>
-  public static void TryInit(bool force) {
-    RandomSource source = Source;
-    if (force) _source = new(source.NextBits());
-  }
-
   /// <summary>Makes all that this thread draws from now on repeatable.</summary>
   public static void Seed(ulong seed) => _source = new(seed);
 

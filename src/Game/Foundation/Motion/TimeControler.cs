@@ -38,7 +38,6 @@ public sealed class TimeControler {
   private readonly SequenceT _sequence = new();
   private readonly Func<float, float> _ease;
   private bool _completed, _startedByEnable;
-  private float _progress, _value;
 
   public TimeControler() => _ease = Ease;
 
@@ -64,13 +63,12 @@ public sealed class TimeControler {
   /// <summary>Advances by some seconds and returns the value to show.</summary>
   public float Update(float delta) {
     Duration = Math.Max(Duration, MINIMAL_DURATION);
-    _progress = _sequence.Update(delta / Duration, delta);
-    _value = GetT(_completed ? 1 : _progress);
+    float progress = _sequence.Update(delta / Duration, delta), value = GetT(_completed ? 1 : progress);
     if (!_completed && _sequence.IsCompleted()) {
       _completed = true;
       TIMING_COMPETED?.Invoke();
     }
-    return _value;
+    return value;
   }
 
   /// <summary>The value to show at a raw progress.</summary>
@@ -80,12 +78,6 @@ public sealed class TimeControler {
 
   /// <summary>False during the waits before, between and after the loops.</summary>
   public bool IsLoopingProgressing() => _sequence.IsProgressing();
-
-  /// <summary>The value that was shown last.</summary>
-  public float GetTFromFunction() => _value;
-
-  /// <summary>The raw progress of the current loop.</summary>
-  public float GetTOriginal() => _progress;
 
   public static float GetTByFunction(float t, EaseFunctions easeFunction) {
     t = Math.Clamp(t, 0, 1);

@@ -18,15 +18,6 @@ public static class MathHelper {
     return Math.Round(rounded, (int)Math.Clamp(digits - length, 0, 15), MidpointRounding.AwayFromZero);
   }
 
-  public static Vector2 _pointOnLine(Vector2 LinePointA, Vector2 LinePointB, float t) => LinePointA + (LinePointB - LinePointA) * t;
-
-  /// <summary>The share of a time that has passed.</summary>
-  public static float _getTBasic(float tCurrent, float tEnd, bool limit) {
-    if (tEnd == 0) return 0;
-    float t = tCurrent / tEnd;
-    return limit ? Math.Clamp(t, 0, 1) : t;
-  }
-
   /// <summary>The turn about the z axis that looks from start to goal.</summary>
   public static float RotationFromVectors(Vector2 start, Vector2 goal, float shiftAngle) =>
     shiftAngle + float.RadiansToDegrees(MathF.Atan2(goal.Y - start.Y, goal.X - start.X));

@@ -69,9 +69,6 @@ public sealed class CanvasScalerCustom : Component {
   /// <summary>Keeps all presses from the game while something must play to its end.</summary>
   public void DisableMouseEvents(bool disable) => Pointer.IsBlocked = disable;
 
-  /// <summary>In canvas units from the middle of the window.</summary>
-  public Vector2 GetMousePostion() => Pointer.Position / new Vector2(_CanvasScaleX, _CanvasScaleY);
-
   protected override void OnCreate() {
     Instance = this;
     Refresh();

@@ -91,15 +91,6 @@ public sealed class ScreenHolder : Component {
 
   public ScreenItem? GetScreenById<T>() where T : ScreenView => _screens.Find(item => item.IsScreen<T>());
 
-  public ScreenItem? GetScreenIdByScreen(ScreenView view) => _screens.Find(item => item.Screen == view);
-
-  /// <summary>Forgets a screen that is never needed again.</summary>
-  public void DestroyScreen<T>() where T : ScreenView {
-    if (GetScreenById<T>() is not { } item) return;
-    _screens.Remove(item);
-    if (item.Screen != null) item.Screen.Object.Destroy();
-  }
-
   /// <summary>Lets go of a screen as it stands: it is drawn above the next one until it ends itself.</summary>
   public void Release<T>() where T : ScreenView {
     if (GetScreenById<T>() is not { } item) return;

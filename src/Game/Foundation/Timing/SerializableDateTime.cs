@@ -5,6 +5,4 @@ public struct SerializableDateTime(DateTime dateTime) {
   public long _ticks = dateTime.Ticks;
 
   public readonly DateTime DateTime => new(_ticks);
-
-  public readonly TimeSpan Subtract(DateTime value) => DateTime - value;
 }

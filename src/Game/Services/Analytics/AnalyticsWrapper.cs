@@ -13,7 +13,6 @@ public static class AnalyticsWrapper {
   private static double _sessionStart;
   private static bool _isTrackingException;
 
-
   public static void InitializeAnalytics() {
     Faults.Sink ??= TrackException;
     _service = OutsideServices.GetAnalytics();

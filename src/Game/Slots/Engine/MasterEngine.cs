@@ -50,7 +50,6 @@ public sealed partial class MasterEngine : Component {
   public readonly Signal OnSpinEnd = new();
   public readonly Signal OnFeatureStart = new();
   public readonly Signal OnFeatureEnd = new();
-  public readonly Signal OnCollectingEnd = new();
   public readonly Signal<WinInfo> OnWin = new();
   public readonly Signal OnCollect = new();
   public readonly Signal OnWinAnimEnd = new();

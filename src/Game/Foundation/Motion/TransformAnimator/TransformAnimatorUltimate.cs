@@ -5,7 +5,7 @@ using Morvane.Engine.Time;
 namespace Morvane.Game.Foundation.Motion.TransformAnimator;
 
 /// <summary>Turns, scales and moves an object for as long as it is shown: a breathing button, turning rays, a light on its way round a frame.</summary>
-public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers {
+public sealed class TransformAnimatorUltimate : UpdateInEditorCore {
   /// <summary>What moves; by default the own object.</summary>
   public SceneObject? Target;
 
@@ -25,8 +25,6 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
     RotationSettings.TimeSettings.OnEnable();
     OnUpdate();
   }
-
-  public void ResetScaleTime() => ScaleSettings.TimeSettings.Reset(false, false);
 
   protected override void OnCreate() {
     if (Target == null) Target = Object;
