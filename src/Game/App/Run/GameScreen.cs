@@ -35,6 +35,7 @@ public static class GameScreen {
     }
 
     using (var run = new GameRun(options)) {
+      if (GameSettings.Current.DeveloperOptions) Pictures.WatchFiles();
       window.Run(() => {
         World.ScreenSize = window.Size;
         run.Update();
