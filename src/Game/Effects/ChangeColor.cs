@@ -28,14 +28,14 @@ public sealed class ChangeColor : Component, IAnimToolCylinder {
 
   protected override void OnDisable() {
     if (Object.ActiveInTree) FadeTo(DefaultColor);
-    else if (_image is { } image) image.Color = DefaultColor;
+    else if (_image != null) _image.Color = DefaultColor;
   }
 
   private void FadeTo(Color to) {
-    if (_image is not { } image) return;
+    if (_image == null) return;
     Tweens.Kill(this);
-    if (image.Color == to) return;
-    var from = image.Color;
+    var (image, from) = (_image, _image.Color);
+    if (from == to) return;
     Tweens.Value(0, 1, FadeSeconds, t => image.Color = Color.Lerp(from, to, t), this);
   }
 

@@ -27,7 +27,7 @@ public sealed class TransformAnimator2 : Component, IAnimToolCylinder {
   public void Enable(bool enable) => Enabled = enable;
 
   protected override void OnCreate() {
-    _target = target ?? Object;
+    _target = target == null ? Object : target;
     TakeStartTimes();
   }
 

@@ -48,7 +48,8 @@ public static class PlayCommands {
   }
 
   private static void AfterSpin(Action end) {
-    if (LevelScreenView.Instance?.CurrentLevelEngine is not { } engine) throw new PlayException("no machine is open");
-    engine.OnCylinderStop.AddOnce(_ => end());
+    var machine = LevelScreenView.Instance == null ? null : LevelScreenView.Instance.CurrentLevelEngine;
+    if (machine == null) throw new PlayException("no machine is open");
+    machine.OnCylinderStop.AddOnce(_ => end());
   }
 }

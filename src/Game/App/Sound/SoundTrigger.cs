@@ -29,13 +29,15 @@ public abstract class SoundTrigger : Component {
   private Image? _image;
   private Picture? _lastPicture;
 
+  private Picture? Shown => _image == null ? null : _image.Picture;
+
   protected abstract void Act();
 
   protected override void OnCreate() {
     foreach (var component in Object.Components)
       if (component is Button button) button.Click.Add(() => Check(SoundCondition.EPlayEvent.OnClick));
     _image = Get<Image>();
-    _lastPicture = _image?.Picture;
+    _lastPicture = Shown;
   }
 
   protected override void OnEnable() => Check(SoundCondition.EPlayEvent.OnEnable);
@@ -43,9 +45,9 @@ public abstract class SoundTrigger : Component {
   protected override void OnDisable() => Check(SoundCondition.EPlayEvent.OnDisable);
 
   protected override void OnFrame() {
-    if (Condition.PlayEvent != SoundCondition.EPlayEvent.OnImageChanged || _image?.Picture == _lastPicture) return;
+    if (Condition.PlayEvent != SoundCondition.EPlayEvent.OnImageChanged || Shown == _lastPicture) return;
     bool isFirst = _lastPicture is null;
-    _lastPicture = _image?.Picture;
+    _lastPicture = Shown;
     if (!isFirst) Check(SoundCondition.EPlayEvent.OnImageChanged);
   }
 

@@ -110,7 +110,8 @@ public sealed class LevelUpPopupView : ScreenView {
     _isLeaving = true;
     RefreshButtons();
     Pay(multiplier, coinStart);
-    if (LevelScreenView.Instance.CurrentLevelEngine is { } machine && machine != null) machine.SetMaxBet();
+    var machine = LevelScreenView.Instance.CurrentLevelEngine;
+    if (machine != null) machine.SetMaxBet();
     Panel.MoveYTo(AboveWindow, LeaveSeconds).Ease(Eases.Linear).Delay(LeaveDelay).OnComplete(Leave);
   }
 

@@ -22,7 +22,7 @@ public sealed class NotifCondition {
     ScreenHolder screens = ScreenHolder.Instance;
     if (screens == null || LevelScreenView.Instance == null || !AllowPopups && screens._openedPopups.Count > 0) return false;
     bool isThere = Type switch {
-      EConditionType.IsScreen or EConditionType.IsNotScreen => screens._currentScreenItem?.Screen?.GetType().Name.Contains(Value) == true,
+      EConditionType.IsScreen or EConditionType.IsNotScreen => screens._currentScreenItem?.ScreenName.Contains(Value) == true,
       _ => LevelScreenView.Instance.CurrentLevelEngine != null && LevelScreenView.Instance._CurrentSlotsDefinition._SlotId.Contains(Value),
     };
     return isThere == Type is EConditionType.IsScreen or EConditionType.IsSlotDef;

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Engine.Time;
@@ -42,7 +43,7 @@ public sealed class TextHelper : Component {
   public TextHelper() => _tick = Count;
 
   public void SetText(string text) {
-    if (FindLabel() is { } label) label.Text = text;
+    if (HasLabel()) Text.Text = text;
   }
 
   /// <summary>Shows the number at once; a running count ends.</summary>
@@ -103,11 +104,15 @@ public sealed class TextHelper : Component {
   }
 
   private void ShowNumber() {
-    if (FindLabel() is not { } label) return;
+    if (!HasLabel()) return;
     Span<char> text = stackalloc char[_prefix.Length + _suffix.Length + 64];
-    if (_clearZero && _currentNumber == 0) label.Text = "";
-    else if (text.TryWrite($"{_prefix}{_currentNumber:#,##0}{_suffix}", out int length)) label.Write(text[..length]);
+    if (_clearZero && _currentNumber == 0) Text.Text = "";
+    else if (text.TryWrite($"{_prefix}{_currentNumber:#,##0}{_suffix}", out int length)) Text.Write(text[..length]);
   }
 
-  private Label? FindLabel() => Text == null ? Text = Get<Label>() : Text;
+  [MemberNotNullWhen(true, nameof(Text))]
+  private bool HasLabel() {
+    if (Text == null) Text = Get<Label>();
+    return Text != null;
+  }
 }

@@ -18,6 +18,8 @@ public sealed class ScreenItem {
   internal Action<ScreenView>? AfterInit { get; set; }
   internal bool IsWaiting { get; set; }
 
+  public string ScreenName => _screenType.Name;
+
   /// <summary>Whether this is the very class, not one derived from it.</summary>
   public bool IsScreen(Type type) => _screenType == type;
 

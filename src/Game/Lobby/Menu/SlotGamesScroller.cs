@@ -42,7 +42,8 @@ public sealed class SlotGamesScroller : Component {
   private void DrawView(IEnumerable<SlotsDefinition> machines) {
     var field = new TileField();
     foreach (SlotsDefinition machine in machines) {
-      SlotGameItem tile = m_SlotGamesView.Find(known => known._SlotId == machine._SlotId) ?? Create(machine);
+      SlotGameItem? tile = m_SlotGamesView.Find(known => known._SlotId == machine._SlotId);
+      if (tile == null) tile = Create(machine);
       var (columns, rows) = ShapeOf(machine);
       if (field.Place(columns, rows) is not var (column, row)) return;
       tile.Object.At = new(Cell * column, -Cell * row);

@@ -18,7 +18,8 @@ public sealed class TileShine : Component {
     Band.Active = false;
     for (;;) {
       yield return Wait.Seconds(1.6);
-      if (Lobby.AnyOpenTileInSight() is not { } tile) continue;
+      var tile = Lobby.AnyOpenTileInSight();
+      if (tile == null) continue;
       SceneObject face = tile.Face.Object;
       Object.SetParent(face, keepPlace: false);
       Object.Size = face.Size - new Vector2(EdgeOfFrame);

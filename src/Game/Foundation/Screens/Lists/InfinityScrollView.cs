@@ -52,7 +52,10 @@ public sealed class InfinityScrollView : Component {
   /// <summary>Null while the row is out of sight.</summary>
   public SceneObject? GetItem(int index) => index >= 0 && index < totalNumberItem && Array.IndexOf(_shown, index) is >= 0 and int at ? _rows[at] : null;
 
-  public T? GetItem<T>(int index) where T : class => GetItem(index) is { } row ? row.Get<T>() : null;
+  public T? GetItem<T>(int index) where T : class {
+    SceneObject? row = GetItem(index);
+    return row == null ? null : row.Get<T>();
+  }
 
   /// <param name="shift">Rows by which it goes further.</param>
   public void SlideTo(int toIndex, double animationTime, float shift = 0, Action? onCompleted = null) {

@@ -70,7 +70,7 @@ public abstract class SlotPopup : Component {
   }
 
   private void DisplayBackground() {
-    backgroundImage ??= PopupBackdrop.Create(Object);
+    if (backgroundImage == null) backgroundImage = PopupBackdrop.Create(Object);
     backgroundImage.Picture = UseColor ? null : World.Snapshot((int)World.ScreenSize.X, 0);
     backgroundImage.Color = UseColor ? DesiredColor : Dark;
   }

@@ -30,7 +30,7 @@ public sealed class MasterEngineAudioController {
   }
 
   public MasterEngineAudioData GetCurrentAudioData() =>
-    myFeature != null && myFeature is { IsActive: true, Audio: { } audio } ? audio : myEngine.Audio;
+    myFeature != null && myFeature.IsActive && myFeature.Audio is { } audio ? audio : myEngine.Audio;
 
   private void OnSpinStart(SpinType type) {
     SoundModelNew.Instance.Play(AudioConstants.Spin_press);
@@ -52,7 +52,8 @@ public sealed class MasterEngineAudioController {
   private void OnAnimWinFinished() => Play(GetCurrentAudioData().CollectMusic);
 
   private void OnPopupClosed(ScreenItem popup, bool all) {
-    if (ScreenHolder.Instance is { _openedPopups.Count: 0 } screens && screens._currentScreenItem?.IsScreen<LevelScreenView>() == true) Play(GetCurrentAudioData().SoundtrackMusic);
+    var screens = ScreenHolder.Instance;
+    if (screens._openedPopups.Count == 0 && screens._currentScreenItem?.IsScreen<LevelScreenView>() == true) Play(GetCurrentAudioData().SoundtrackMusic);
   }
 
   private static void Play(MasterEngineAudioData.SoundId sound) => SoundModelNew.Instance.Play(sound.Id);

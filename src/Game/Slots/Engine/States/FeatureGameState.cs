@@ -4,13 +4,17 @@ namespace Morvane.Game.Slots.Engine.States;
 
 /// <summary>The machine's feature game has its turn.</summary>
 public sealed class FeatureGameState(MasterEngine engine, FeatureGame? featureGame) : SlotState(engine) {
-  protected override void OnEnter() => featureGame?.OnEnter();
+  protected override void OnEnter() {
+    if (featureGame != null) featureGame.OnEnter();
+  }
 
-  protected override void OnUpdate() => IsFinished = featureGame is null or { CanContinue: true };
+  protected override void OnUpdate() => IsFinished = featureGame == null || featureGame.CanContinue;
 
-  protected override void OnExit() => featureGame?.OnExit();
+  protected override void OnExit() {
+    if (featureGame != null) featureGame.OnExit();
+  }
 
   protected override void OnSpinPressed() {
-    if (!CheckDisableAutoSpin()) featureGame?.OnSpinPressed();
+    if (!CheckDisableAutoSpin() && featureGame != null) featureGame.OnSpinPressed();
   }
 }

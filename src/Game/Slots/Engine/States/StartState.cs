@@ -73,20 +73,20 @@ public sealed class StartState : SlotState {
     string dataId = engine.SlotsDefinition.SlotDataLevelPrefabId;
     return GetTestPrototype(dataId)
       ?? (engine.IsFeatureSpin ? null : SlotIntroduction.Instance.GetPrototype(engine.Bet, dataId))
-      ?? (featureGame is { IsActive: true } ? featureGame.GetPrototype() : null)
-      ?? collecting?.GetPrototype()
+      ?? (featureGame != null && featureGame.IsActive ? featureGame.GetPrototype() : null)
+      ?? (collecting != null ? collecting.GetPrototype() : null)
       ?? PickByBrain(engine.DrawMultiplier(), dataId);
   }
 
   private WinPrototypeVo? GetTestPrototype(string dataId) {
     var tester = LevelEngineBoss.Instance;
     if (tester.TestZadelNasobok) return WinPrototypes.Instance.GetPrototype(tester._testNasobok, dataId);
-    return tester.TestZadelFeatureGame ? featureGame?.GetStartPrototype(-1) : tester.WinPrototype;
+    return tester.TestZadelFeatureGame && featureGame != null ? featureGame.GetStartPrototype(-1) : tester.WinPrototype;
   }
 
   private WinPrototypeVo PickByBrain(float multiplier, string dataId) {
     if (multiplier < 0) {
-      if (featureGame?.GetStartPrototype(multiplier) is { } start) return start;
+      if (featureGame != null && featureGame.GetStartPrototype(multiplier) is { } start) return start;
       Faults.Report(new InvalidOperationException("Feature game has no Prototype to start!\nMessage: featureGame?.GetStartPrototype(multiplier) is NULL"), "slot engine");
       multiplier = 0;
     }

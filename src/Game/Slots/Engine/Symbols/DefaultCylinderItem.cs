@@ -142,7 +142,7 @@ public sealed partial class DefaultCylinderItem : Component {
     _imageRenderer.Enabled = entry.DefaultImageEnabled;
     if (GetDisplaySettingsFinal(Type) is { } display) SetActivateAnimObjects(entry.DefaultImageEnabled, display);
     foreach (var animation in entry.Animations)
-      if (animation.ActivateObject is { } part && part != null) part.Active = true;
+      if (animation.ActivateObject != null) animation.ActivateObject.Active = true;
     if (entry.DefaultImageEnabled) AnimateSo(entry);
   }
 
@@ -150,7 +150,7 @@ public sealed partial class DefaultCylinderItem : Component {
     _isAnimated = true;
     foreach (var settings in entry.AnimateDefaultSo)
       foreach (var effect in _configurable)
-        if (settings.PlayAnim is { } asset && effect.SetConfig(asset)) effect.Enable(true);
+        if (settings.PlayAnim != null && effect.SetConfig(settings.PlayAnim)) effect.Enable(true);
   }
 
   private void StopAnimation() {
@@ -185,6 +185,6 @@ public sealed partial class DefaultCylinderItem : Component {
 
   private static void SetActivateAnimObjects(bool active, CylinderItemDisplayData settings) {
     foreach (var display in settings.Displays)
-      if (display.ActivateObject is { } part && part != null) part.Active = active;
+      if (display.ActivateObject != null) display.ActivateObject.Active = active;
   }
 }

@@ -117,7 +117,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
       item.PlayAudio(number, line._symbolType, CylinderItemSoundData.SoundType.OnWinLineArrayIncremental);
     }
     if (line._lineNumber >= 0 && !engine.IsScatter(line._symbolType)) DrawLine(engine.Lines[line._lineNumber]);
-    if (engine.LineWinPlate is { } plate) plate.Show(engine, line, WinAmount.Coins(engine.Bet, line._betWinMultiplier));
+    if (engine.LineWinPlate != null) engine.LineWinPlate.Show(engine, line, WinAmount.Coins(engine.Bet, line._betWinMultiplier));
     currentWin += engine.Bet * (decimal)line._betWinMultiplier;
     engine.ListaBot.ShowWin((long)currentWin, true, CountSeconds);
     engine.ListaBot.AnimationWinPlay(number, winLines.Count, engine.TotalWinMultiplier);
@@ -137,7 +137,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     foreach (var line in winLines)
       foreach (var position in line._winningPositions) engine.GetValecItemScript(position).ResetAnimation();
     engine.HighlightLine.ClearLines();
-    engine.LineWinPlate?.Hide();
+    if (engine.LineWinPlate != null) engine.LineWinPlate.Hide();
   }
 
   private void ShowWinCombinationsComplete() {

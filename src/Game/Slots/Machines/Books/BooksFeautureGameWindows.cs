@@ -68,7 +68,7 @@ public sealed class BooksFeautureGameWindows : Component {
   }
 
   protected override void OnCreate() {
-    if (Background is { } background) shade = background.Color;
+    if (Background != null) shade = Background.Color;
     HideAll();
     Object.Active = false;
     ClaimKnihaButton.Click.Add(() => Claim(OnBooksWindowComplete));
@@ -77,7 +77,7 @@ public sealed class BooksFeautureGameWindows : Component {
   }
 
   protected override void OnFrame() {
-    if (awaited is { Interactable: true } button && Keys.WasPressed("Space")) button.Press();
+    if (awaited != null && awaited.Interactable && Keys.WasPressed("Space")) awaited.Press();
   }
 
   private Sequence Open(SceneObject window, Button claim, double buttonAfter) {
@@ -94,7 +94,8 @@ public sealed class BooksFeautureGameWindows : Component {
   }
 
   private void RenderBackground() {
-    if (Background is not { } background) return;
+    if (Background == null) return;
+    var background = Background;
     background.Picture = World.Snapshot(200, 2);
     background.Object.Active = true;
     Tweens.Value(0, 1, DarkenSeconds, share => background.Color = Color.Lerp(Color.White, shade, share), Object).Named(MasterEngine.TweensId);
@@ -135,8 +136,8 @@ public sealed class BooksFeautureGameWindows : Component {
     IsOpen = false;
     awaited = null;
     KnihyWindow.Active = MoreSpinsWindows.Active = FinalWinWindow.Active = false;
-    if (Background is not { } background) return;
-    background.Picture = null;
-    background.Object.Active = false;
+    if (Background == null) return;
+    Background.Picture = null;
+    Background.Object.Active = false;
   }
 }

@@ -16,6 +16,8 @@ public class PayTable : Component {
   }
 
   /// <summary>The one chosen on the open machine; otherwise the highest that the player's level allows.</summary>
-  protected static long Bet(SlotsDefinition machine) =>
-    LevelScreenView.Instance.CurrentLevelEngine is { } engine && engine != null ? engine.Bet : ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.GetPlayerLevel(), machine._SlotId);
+  protected static long Bet(SlotsDefinition machine) {
+    var open = LevelScreenView.Instance.CurrentLevelEngine;
+    return open != null ? open.Bet : ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.GetPlayerLevel(), machine._SlotId);
+  }
 }
