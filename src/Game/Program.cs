@@ -17,6 +17,10 @@ if (options.ProblemWithDataFolder() is { } problem) {
 
 try {
   var play = options.Play is { } file ? new PlayRunner(file) : null;
+  if (play?.Profile != null && !args.Contains("--data")) {
+    Console.Error.WriteLine("A play with a profile of its own needs --data, or it would replace yours.");
+    return 2;
+  }
   if (options.HasWindow) GameScreen.Run(options, play);
   else GameRun.Follow(options, play!);
   play?.End();

@@ -41,8 +41,8 @@ public sealed class GameRun : IDisposable {
 
   /// <summary>Follows a play without a window, as fast as the machine can.</summary>
   public static void Follow(RunOptions options, PlayRunner play) {
-    PlayCommands.Teach(play);
     using var run = new GameRun(options, new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc));
+    PlayCommands.Teach(play);
     while (!play.IsDone && !IsOver) {
       run.Update();
       play.Update();

@@ -29,12 +29,10 @@ public static class GameScreen {
     AudioDevice.Open();
     World.ScreenSize = window.Size;
     World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
-    if (play != null) {
-      PlayCommands.Teach(play);
-      play.Shoot = name => window.SaveShot(Path.Combine(options.DataFolder, "shots", name));
-    }
+    if (play != null) play.Shoot = name => window.SaveShot(Path.Combine(options.DataFolder, "shots", name));
 
     using (var run = new GameRun(options)) {
+      if (play != null) PlayCommands.Teach(play);
       if (GameSettings.Current.DeveloperOptions) Pictures.WatchFiles();
       window.Run(() => {
         World.ScreenSize = window.Size;

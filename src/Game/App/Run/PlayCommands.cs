@@ -1,10 +1,12 @@
 using System.Globalization;
+using System.Text.Json;
 using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
@@ -19,6 +21,18 @@ public static class PlayCommands {
     play.Commands["next"] = Next;
     play.Commands["coins"] = Own;
     play.Commands["feature"] = _ => Feature();
+    if (play.Profile is { } file) StartWith(file);
+  }
+
+  /// <summary>Lays a profile ready for the login. It counts as newer than what an earlier run left behind.</summary>
+  private static void StartWith(string file) {
+    try {
+      var profile = RecordJson.Read<UserProfileVo>(File.ReadAllText(file)) ?? throw new InvalidDataException("it is empty");
+      profile.Version = 1 + (SimpleLocalStorage.Get<UserProfileVo>(UserModel.USER_PROFILE_VO_KEY)?.Version ?? 0);
+      SimpleLocalStorage.Set(UserModel.USER_PROFILE_VO_KEY, profile);
+    } catch (Exception error) when (error is JsonException or IOException or InvalidDataException) {
+      throw ContentException.In(file, error);
+    }
   }
 
   /// <summary>Puts a layout above everything, to look at it alone.</summary>
