@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Engine.Window;
 using Raylib_cs;
 using Image = Morvane.Engine.UI.Image;

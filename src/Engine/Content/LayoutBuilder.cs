@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Xml.Linq;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Scene;

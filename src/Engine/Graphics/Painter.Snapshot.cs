@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Numerics;
 using Raylib_cs;
 
 namespace Morvane.Engine.Graphics;

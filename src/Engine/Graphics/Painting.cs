@@ -1,7 +1,7 @@
 using Morvane.Engine.Content;
+using Morvane.Engine.Text;
 using SkiaSharp;
 using Svg.Skia;
-using Morvane.Engine.Text;
 
 namespace Morvane.Engine.Graphics;
 

@@ -1,5 +1,4 @@
 using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 
 namespace Morvane.Engine.Motion;
 

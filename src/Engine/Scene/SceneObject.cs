@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Numerics;
-using Morvane.Engine.Graphics;
 
 namespace Morvane.Engine.Scene;
 

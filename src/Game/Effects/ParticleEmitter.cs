@@ -1,6 +1,5 @@
 using System.Numerics;
 using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Chance;

@@ -1,6 +1,4 @@
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;

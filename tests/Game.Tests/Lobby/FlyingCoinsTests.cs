@@ -1,7 +1,6 @@
 using Morvane.Engine.Time;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Lobby.TopBar;
 using Morvane.Tests.Game.App;

@@ -1,8 +1,6 @@
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.Machines.Books;
 using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Tests.Game.App;

@@ -5,7 +5,6 @@ using Morvane.Engine.Scene;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Run;
-using Morvane.Game.App.Sound;
 using Morvane.Game.City;
 using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Screens;

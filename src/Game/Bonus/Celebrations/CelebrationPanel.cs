@@ -1,4 +1,3 @@
-using System.Numerics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;

@@ -1,13 +1,11 @@
-using System.Numerics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
-using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.TopBar;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Slots.Engine;
@@ -19,7 +17,7 @@ namespace Morvane.Game.Bonus.Celebrations;
 /// a video the win is doubled. The machine pays, not this popup.
 /// </summary>
 public abstract class WinPopupView : ScreenView {
-  private const double AutoCollectSeconds = 13, EntranceSeconds = .4;
+  private const double AutoCollectSeconds = 13;
 
   private enum CloseStep { SKIP, COLLECT, DONE }
 
@@ -43,11 +41,7 @@ public abstract class WinPopupView : ScreenView {
     if (MasterEngine.Ins.IsAutoSpin) CallBackManager.Instance.AddCallBack(AutoCollectSeconds, Collect);
   }
 
-  public override void FadeIn() {
-    Tweens.Kill(Panel.Object);
-    Panel.Object.LocalScale = Vector3.One;
-    Panel.Object.ScaleFrom(0, EntranceSeconds).Ease(Eases.OutBack);
-  }
+  public override void FadeIn() => PopupEntrance.ScaleIn(Panel.Object, sound: "");
 
   public override bool CanClose() => m_CanCloseStep == CloseStep.DONE;
 

@@ -3,6 +3,7 @@ using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Currencies;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Data;
@@ -10,7 +11,6 @@ using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby;
-using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Lobby.TopBar;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
@@ -55,10 +55,7 @@ public sealed class LevelUpPopupView : ScreenView {
     else if (MasterEngine.Ins.IsAutoSpin) CallBackManager.Instance.AddCallBack(AutoCollectSeconds, NormalButtonClick);
   }
 
-  public override void FadeIn() {
-    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
-    PopupEntrance.ScaleIn(Panel);
-  }
+  public override void FadeIn() => PopupEntrance.ScaleIn(Panel, AudioConstants.Lvl_Up);
 
   public override void FadeOut() {
     base.FadeOut();

@@ -1,14 +1,12 @@
 using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
-using Morvane.Game.App.Sound;
+using Morvane.Game.App.Popups;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Lines;
 using Morvane.Game.Foundation.Timing;
-using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
 
@@ -17,7 +15,7 @@ namespace Morvane.Game.Bonus.LevelUps;
 /// <summary>Shows the machines that a new level has opened, and the way there.</summary>
 [ScreenViewPath("LevelUpUnlockSlotPopup")]
 public sealed class LevelUpUnlockSlotView : ScreenView {
-  private const float TallestIcon = 240, AboveWindow = 800;
+  private const float TallestIcon = 240;
   private const double AutoCloseSeconds = 8;
 
   private readonly List<Image> m_Pool = [];
@@ -48,12 +46,7 @@ public sealed class LevelUpUnlockSlotView : ScreenView {
     CallBackManager.Instance.RemoveCallBack(CloseButtonClick);
   }
 
-  public override void FadeIn() {
-    SoundModelNew.Instance.Play("unlock");
-    Tweens.Kill(Panel);
-    Panel.At = System.Numerics.Vector2.Zero;
-    Panel.MoveYFrom(AboveWindow, .4).Ease(Eases.OutBack).Delay(.2);
-  }
+  public override void FadeIn() => PopupEntrance.DropIn(Panel, "unlock");
 
   public override bool CanClose() => false;
 

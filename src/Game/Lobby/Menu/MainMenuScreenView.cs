@@ -1,6 +1,7 @@
 using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Popups;

@@ -1,6 +1,7 @@
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data;

@@ -1,6 +1,7 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.Lobby.Popups;
@@ -34,8 +35,5 @@ public sealed class CreditsPopupView : ScreenView {
 
   private void MoveTo(float y) => _ScrollerContainer.At = _ScrollerContainer.At with { Y = y };
 
-  private void CloseButtonClick() {
-    ButtonClick.Report(this);
-    ScreenHolder.Instance.CloseLastPopup();
-  }
+  private void CloseButtonClick() => ButtonClick.Close(this);
 }

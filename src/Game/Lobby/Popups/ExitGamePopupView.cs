@@ -1,5 +1,6 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Run;
 using Morvane.Game.Foundation.Screens;
 
@@ -23,8 +24,5 @@ public sealed class ExitGamePopupView : ScreenView {
     GameRun.Quit();
   }
 
-  private void NoButtonClick() {
-    ButtonClick.Report(this);
-    ScreenHolder.Instance.CloseLastPopup();
-  }
+  private void NoButtonClick() => ButtonClick.Close(this);
 }

@@ -1,7 +1,6 @@
-using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
-using Morvane.Game.App.Sound;
+using Morvane.Game.App.Popups;
 using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.Lobby.Popups;
@@ -18,15 +17,9 @@ public sealed class NeedLevelPopupView : ScreenView {
     MainText.Text = mainText == "" ? "unlocks this slot.\nKeep playing!" : mainText;
   }
 
-  public override void FadeIn() {
-    SoundModelNew.Instance.Play("not_allowed");
-    PopupEntrance.ScaleIn(Panel);
-  }
+  public override void FadeIn() => PopupEntrance.ScaleIn(Panel, "not_allowed");
 
   protected override void OnCreate() => ContinueButton.Click.Add(ContinueButtonClick);
 
-  private void ContinueButtonClick() {
-    ButtonClick.Report(this);
-    ScreenHolder.Instance.CloseLastPopup();
-  }
+  private void ContinueButtonClick() => ButtonClick.Close(this);
 }

@@ -3,6 +3,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Engine.Window;
 using Morvane.Game.App.Device;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Run;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
@@ -40,10 +41,7 @@ public sealed class OptionsPopupView : ScreenView {
     ExitButton.Click.Add(ExitButtonClick);
   }
 
-  private void CloseButtonClick() {
-    ButtonClick.Report(this);
-    ScreenHolder.Instance.CloseLastPopup();
-  }
+  private void CloseButtonClick() => ButtonClick.Close(this);
 
   private void SoundButtonClick() {
     ButtonClick.Report(this);

@@ -1,9 +1,9 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Engine.Window;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Run;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Lobby.Popups;
 
 namespace Morvane.Game.Lobby.Rating;
 

@@ -5,6 +5,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.PiggyBank;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;

@@ -1,10 +1,9 @@
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Lobby;
 
 namespace Morvane.Game.Services.Ads;
 

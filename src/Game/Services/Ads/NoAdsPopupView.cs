@@ -1,8 +1,7 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Lobby;
-using Morvane.Game.Lobby.Popups;
 
 namespace Morvane.Game.Services.Ads;
 
@@ -16,8 +15,5 @@ public sealed class NoAdsPopupView : ScreenView {
 
   protected override void OnCreate() => OkButton.Click.Add(YesButtonClick);
 
-  private void YesButtonClick() {
-    ButtonClick.Report(this);
-    ScreenHolder.Instance.CloseLastPopup();
-  }
+  private void YesButtonClick() => ButtonClick.Close(this);
 }

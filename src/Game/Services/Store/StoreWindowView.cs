@@ -1,9 +1,8 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Lobby;
-using Morvane.Game.Lobby.Popups;
 
 namespace Morvane.Game.Services.Store;
 

@@ -1,12 +1,11 @@
 using System.Globalization;
-using System.Numerics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Lobby;
 using Morvane.Game.Shop.Products;
 
 namespace Morvane.Game.Shop.Coins;
@@ -35,12 +34,7 @@ public sealed class ShopPopupView : ScreenView {
     PrepareForAnimations();
   }
 
-  public override void FadeIn() {
-    SoundModelNew.Instance.Play("shop_open");
-    Tweens.Kill(Panel);
-    Panel.LocalPosition = Vector3.Zero;
-    Panel.MoveYFrom(800, .4).Delay(.2).Ease(Eases.OutBack).OnComplete(AnimateOnOpen);
-  }
+  public override void FadeIn() => PopupEntrance.DropIn(Panel, "shop_open").OnComplete(AnimateOnOpen);
 
   public override void FadeOut() {
     base.FadeOut();
@@ -92,8 +86,5 @@ public sealed class ShopPopupView : ScreenView {
     PurchaseScript.Instance.BuyProductById(m_lastSelectedItem.GameProductId, null);
   }
 
-  private void OnCloseButtonClick() {
-    ButtonClick.Report(this);
-    ScreenHolder.Instance.CloseLastPopup();
-  }
+  private void OnCloseButtonClick() => ButtonClick.Close(this);
 }

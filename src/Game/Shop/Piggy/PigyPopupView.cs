@@ -1,11 +1,9 @@
-using System.Numerics;
-using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.PiggyBank;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Lobby;
 using Morvane.Game.Shop.Products;
 
 namespace Morvane.Game.Shop.Piggy;
@@ -30,11 +28,7 @@ public abstract class PigyPopupView : ScreenView {
     _CoinInfoText.Text = info.CoinsValueString;
   }
 
-  public override void FadeIn() {
-    Tweens.Kill(Panel);
-    Panel.LocalPosition = Vector3.Zero;
-    Panel.MoveYFrom(800, .4).Delay(.2).Ease(Eases.OutBack).OnComplete(FadeInComplete);
-  }
+  public override void FadeIn() => PopupEntrance.DropIn(Panel).OnComplete(FadeInComplete);
 
   protected virtual void FadeInComplete() { }
 
@@ -50,10 +44,7 @@ public abstract class PigyPopupView : ScreenView {
     PurchaseScript.Instance.BuyProductById(Hammer, null);
   }
 
-  private void CloseClick() {
-    ButtonClick.Report(this);
-    ScreenHolder.Instance.CloseLastPopup();
-  }
+  private void CloseClick() => ButtonClick.Close(this);
 }
 
 /// <summary>There is still room in the bank.</summary>

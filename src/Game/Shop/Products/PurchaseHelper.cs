@@ -1,4 +1,3 @@
-using Morvane.Engine;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using static Morvane.Game.Shop.Products.ProductCategoryIds;

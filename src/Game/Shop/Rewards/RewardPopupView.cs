@@ -1,18 +1,17 @@
-using System.Numerics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.TopBar;
 
 namespace Morvane.Game.Shop.Rewards;
 
 /// <summary>Counts up something that the player has received: it is his already, whatever happens to this popup.</summary>
 public abstract class RewardPopupView : ScreenView {
-  private const double GrowSeconds = .5, CountSeconds = 2;
+  private const double CountSeconds = 2;
 
   private long _creditsPurchased;
 
@@ -23,12 +22,7 @@ public abstract class RewardPopupView : ScreenView {
   /// <summary>Coins rain while the amount is counted.</summary>
   public bool CoinsFall;
 
-  public override void FadeIn() {
-    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
-    Tweens.Kill(Panel);
-    Panel.LocalScale = Vector3.One;
-    Panel.ScaleFrom(0, GrowSeconds).Ease(Eases.OutBack).OnComplete(CountUp);
-  }
+  public override void FadeIn() => PopupEntrance.ScaleIn(Panel, AudioConstants.Lvl_Up).OnComplete(CountUp);
 
   public override bool CanClose() => false;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Morvane.Engine;
 using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;

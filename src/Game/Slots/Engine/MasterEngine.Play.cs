@@ -1,5 +1,4 @@
 using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;

@@ -5,8 +5,6 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.TopBar;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.Engine.Modules;

@@ -1,8 +1,7 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Lobby;
-using Morvane.Game.Lobby.Popups;
 
 namespace Morvane.Game.Slots.Engine;
 
@@ -16,8 +15,5 @@ public sealed class OutOfOrderPopupView : ScreenView {
 
   protected override void OnCreate() => ContinueButton.Click.Add(ContinueButtonClick);
 
-  private void ContinueButtonClick() {
-    ButtonClick.Report(this);
-    ScreenHolder.Instance.CloseLastPopup();
-  }
+  private void ContinueButtonClick() => ButtonClick.Close(this);
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Morvane.Engine.Content;
 using Morvane.Engine.Input;
 using Morvane.Engine.Motion;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Morvane.Engine;
-using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Screens;
 

@@ -4,7 +4,6 @@ using Morvane.Engine.Scene;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 using UIImage = Morvane.Engine.UI.Image;
 

@@ -10,7 +10,6 @@ using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine.States;
 using Morvane.Game.Slots.Engine.Symbols;
-using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Slots.Engine.Wins;

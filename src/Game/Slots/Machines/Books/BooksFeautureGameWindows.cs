@@ -6,7 +6,6 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
 

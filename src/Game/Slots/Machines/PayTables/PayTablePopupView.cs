@@ -1,9 +1,8 @@
 using Morvane.Engine.Content;
-using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Lobby;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Slots.Machines.PayTables;
@@ -11,9 +10,6 @@ namespace Morvane.Game.Slots.Machines.PayTables;
 /// <summary>What each symbol of a machine pays at the present bet. Write the machine into the slot screen, then show it.</summary>
 [ScreenViewPath("PayTablePopup")]
 public sealed class PayTablePopupView : ScreenView {
-  private const float Above = 800;
-  private const double SlideSeconds = .4;
-
   public SceneObject Panel;
   public Label TitleText;
   public Button BackButton;
@@ -29,18 +25,11 @@ public sealed class PayTablePopupView : ScreenView {
     TitleText.Text = machine._Tittle;
   }
 
-  public override void FadeIn() {
-    Tweens.Kill(Panel);
-    Panel.At = new(Panel.At.X, 0);
-    Panel.MoveYFrom(Above, SlideSeconds);
-  }
+  public override void FadeIn() => PopupEntrance.DropIn(Panel);
 
   public override void NavigationBackClicked() => OnBackButtonClicked();
 
   protected override void OnCreate() => BackButton.Click.Add(OnBackButtonClicked);
 
-  private void OnBackButtonClicked() {
-    ButtonClick.Report(this);
-    ScreenHolder.Instance.CloseLastPopup();
-  }
+  private void OnBackButtonClicked() => ButtonClick.Close(this);
 }

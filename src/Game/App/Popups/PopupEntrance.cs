@@ -1,0 +1,38 @@
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Game.App.Sound;
+
+namespace Morvane.Game.App.Popups;
+
+/// <summary>The ways in which popups come in, each with a sound. What follows the entrance is told by the motion that they return.</summary>
+public static class PopupEntrance {
+  private const float Below = -800, Above = 800;
+  private const string Opening = "popup_open";
+
+  /// <summary>Grows out of the middle.</summary>
+  public static Tween ScaleIn(SceneObject panel, string sound = Opening) {
+    Enter(panel, sound);
+    return panel.ScaleFrom(0, .5).Ease(Eases.OutBack);
+  }
+
+  /// <summary>Rises from below the window.</summary>
+  public static Tween SlideIn(SceneObject panel, string sound = Opening) {
+    Enter(panel, sound);
+    return panel.MoveYFrom(Below, .5).Ease(Eases.OutBack);
+  }
+
+  /// <summary>Drops from above the window, when the player has seen the game go dark.</summary>
+  public static Tween DropIn(SceneObject panel, string sound = Opening) {
+    Enter(panel, sound);
+    return panel.MoveYFrom(Above, .4).Ease(Eases.OutBack).Delay(.2);
+  }
+
+  private static void Enter(SceneObject panel, string sound) {
+    SoundModelNew.Instance.Play(sound);
+    // A popup that was closed on its way in must not start from there.
+    Tweens.Kill(panel);
+    panel.LocalPosition = Vector3.Zero;
+    panel.LocalScale = Vector3.One;
+  }
+}
