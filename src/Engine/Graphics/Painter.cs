@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
-using System.Runtime.Intrinsics;
 
 namespace Morvane.Engine.Graphics;
 
@@ -85,25 +84,17 @@ public sealed unsafe partial class Painter : IPainter {
       if (y[row + 1] <= y[row]) continue;
       for (int column = 0; column < 3; column++) {
         if (x[column + 1] <= x[column]) continue;
-        var corners = _batch.Add(sprite.Texture, colors.IsGraded, _clip);
-        float left = u[column] * sprite.TexelWidth, right = u[column + 1] * sprite.TexelWidth;
-        float bottom = v[row] * sprite.TexelHeight, top = v[row + 1] * sprite.TexelHeight;
-        Set(corners, Vector2.Transform(new(x[column], y[row]), toPixels), new(left, bottom), colors);
-        Set(corners + 1, Vector2.Transform(new(x[column + 1], y[row]), toPixels), new(right, bottom), colors);
-        Set(corners + 2, Vector2.Transform(new(x[column + 1], y[row + 1]), toPixels), new(right, top), colors);
-        Set(corners + 3, Vector2.Transform(new(x[column], y[row + 1]), toPixels), new(left, top), colors);
+        Placed(sprite.Texture, toPixels, new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]), new() {
+          Left = u[column] * sprite.TexelWidth, Right = u[column + 1] * sprite.TexelWidth,
+          Bottom = v[row] * sprite.TexelHeight, Top = v[row + 1] * sprite.TexelHeight,
+        }, colors);
       }
     }
   }
 
   public void Fill(in Matrix3x2 placement, in Rect area, in Grade grade) {
-    var colors = new VertexColors(grade);
-    var white = new Vector2(TexturePages.WhiteSpot);
-    var corners = _batch.Add(PlainTexture(), colors.IsGraded, _clip);
-    Set(corners, Vector2.Transform(new(area.X, area.Y), placement), white, colors);
-    Set(corners + 1, Vector2.Transform(new(area.Right, area.Y), placement), white, colors);
-    Set(corners + 2, Vector2.Transform(new(area.Right, area.Top), placement), white, colors);
-    Set(corners + 3, Vector2.Transform(new(area.X, area.Top), placement), white, colors);
+    const float white = TexturePages.WhiteSpot;
+    Placed(PlainTexture(), placement, area, new() { Left = white, Right = white, Bottom = white, Top = white }, new VertexColors(grade));
   }
 
   public void Quad(Picture? picture, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Color> tints, in Rect part, in Grade grade) {
@@ -153,13 +144,18 @@ public sealed unsafe partial class Painter : IPainter {
       area = new(area.X - x * area.Width, area.Y - y * area.Height, area.Width * (1 + 2 * x), area.Height * (1 + 2 * y));
       part = new(-x, -y, 1 + 2 * x, 1 + 2 * y);
     }
-    float left = (sprite.X + part.X * sprite.Width) * sprite.TexelWidth, right = (sprite.X + part.Right * sprite.Width) * sprite.TexelWidth;
-    float bottom = (sprite.Y + (1 - part.Y) * sprite.Height) * sprite.TexelHeight, top = (sprite.Y + (1 - part.Top) * sprite.Height) * sprite.TexelHeight;
-    var corners = _batch.Add(sprite.Texture, colors.IsGraded, _clip);
-    Set(corners, Vector2.Transform(new(area.X, area.Y), placement), new(left, bottom), colors);
-    Set(corners + 1, Vector2.Transform(new(area.Right, area.Y), placement), new(right, bottom), colors);
-    Set(corners + 2, Vector2.Transform(new(area.Right, area.Top), placement), new(right, top), colors);
-    Set(corners + 3, Vector2.Transform(new(area.X, area.Top), placement), new(left, top), colors);
+    Placed(sprite.Texture, placement, area, new() {
+      Left = (sprite.X + part.X * sprite.Width) * sprite.TexelWidth, Right = (sprite.X + part.Right * sprite.Width) * sprite.TexelWidth,
+      Bottom = (sprite.Y + (1 - part.Y) * sprite.Height) * sprite.TexelHeight, Top = (sprite.Y + (1 - part.Top) * sprite.Height) * sprite.TexelHeight,
+    }, colors);
+  }
+
+  private void Placed(uint texture, in Matrix3x2 placement, in Rect area, in Box texels, in VertexColors colors) {
+    var corners = _batch.Add(texture, colors.IsGraded, _clip);
+    Set(corners, Vector2.Transform(new(area.X, area.Y), placement), new(texels.Left, texels.Bottom), colors);
+    Set(corners + 1, Vector2.Transform(new(area.Right, area.Y), placement), new(texels.Right, texels.Bottom), colors);
+    Set(corners + 2, Vector2.Transform(new(area.Right, area.Top), placement), new(texels.Right, texels.Top), colors);
+    Set(corners + 3, Vector2.Transform(new(area.X, area.Top), placement), new(texels.Left, texels.Top), colors);
   }
 
   // An enlarged picture is sampled up to half a pixel inside, or its edges would fade into the border.
@@ -213,35 +209,5 @@ public sealed unsafe partial class Painter : IPainter {
         high = low + pixels;
       }
     }
-  }
-}
-
-/// <summary>A grade as the vertices carry it.</summary>
-internal readonly struct VertexColors {
-  private const ulong Neutral = 0x8000_0000_2000_2000;
-  private const float One = 8192;
-
-  public readonly ulong Tint, Grade;
-  public readonly uint Mode;
-
-  public VertexColors(in Grade grade) {
-    var tint = Vector128.Create(grade.Tint.R * grade.Brightness, grade.Tint.G * grade.Brightness, grade.Tint.B * grade.Brightness, Math.Min(grade.Tint.A, 1));
-    Tint = Pack(tint * One);
-    Grade = grade is { Light: 0, Saturation: 1, Hue: 0, Contrast: 1 }
-      ? Neutral
-      : Pack(Vector128.Create(grade.Saturation * One, grade.Contrast * One, Turns(grade.Hue) * 65536, grade.Light * 32767 + 32768));
-    Mode = (uint)(Math.Clamp(grade.Additive, 0, 1) * 255 + .5f);
-  }
-
-  public bool IsGraded => Grade != Neutral;
-
-  private static float Turns(float angle) {
-    float turns = angle / MathF.Tau;
-    return turns - MathF.Floor(turns);
-  }
-
-  private static ulong Pack(Vector128<float> values) {
-    var whole = Vector128.ConvertToUInt32(Vector128.Min(Vector128.Max(values + Vector128.Create(.5f), Vector128<float>.Zero), Vector128.Create(65535f)));
-    return Vector128.Narrow(whole, whole).AsUInt64().ToScalar();
   }
 }
