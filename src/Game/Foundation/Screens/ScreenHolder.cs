@@ -1,10 +1,8 @@
 using Morvane.Engine;
 using Morvane.Engine.Content;
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Foundation.Screens;
@@ -13,12 +11,11 @@ namespace Morvane.Game.Foundation.Screens;
 /// Shows one full screen, and popups stacked above it, by their classes. A view is made at its first showing and kept. What lies
 /// under a popup is hidden; the popup shows a picture of it.
 /// </summary>
-public sealed class ScreenHolder : Component {
+public sealed partial class ScreenHolder : Component {
   private const uint UnderPopup = 0x999999FF;
 
   private readonly List<ScreenItem> _screens = [];
   private SceneObject _nursery;
-  private int _framesCovered;
 
   public static ScreenHolder Instance { get; private set; }
 
@@ -30,9 +27,6 @@ public sealed class ScreenHolder : Component {
 
   /// <summary>A popup closed; true when all were closed together.</summary>
   public Signal<ScreenItem, bool> SIGNAL_CLOSE_POPUP { get; } = new();
-
-  /// <summary>The loading picture, made by the start-up.</summary>
-  public SceneObject? PreloaderContailer;
 
   /// <summary>While set, the back key does nothing.</summary>
   public bool m_DisableBackButton;
@@ -123,22 +117,6 @@ public sealed class ScreenHolder : Component {
     if (_openedPopups.Count == 0) SetActive(_currentScreenItem, true);
   }
 
-  /// <summary>Covers everything with a dark, blurred picture of what is on the screen now.</summary>
-  public void ShowLoading() {
-    if (PreloaderContailer == null) return;
-    HideLoading();
-    var image = PreloaderContailer.GetOrAdd<Image>();
-    PreloaderContailer.GetOrAdd<ScaleImageFullscreen>();
-    image.Picture = World.Snapshot(200, 2);
-    image.Color = new(.4f, .4f, .4f);
-    PreloaderContailer.Active = true;
-  }
-
-  public void HideLoading() {
-    _framesCovered = 0;
-    if (PreloaderContailer != null) PreloaderContailer.Active = false;
-  }
-
   /// <summary>What the back key does.</summary>
   public void NavigationBackClicked() {
     if (m_DisableBackButton) return;
@@ -156,8 +134,7 @@ public sealed class ScreenHolder : Component {
 
   protected override void OnFrame() {
     if (Keys.WasPressed("Escape")) NavigationBackClicked();
-    // The first frame of a screen asks for its pictures; the cover stays until they are painted.
-    if (_framesCovered > 0 && ++_framesCovered > 2 && Pictures.AllReady) HideLoading();
+    UncoverWhenPainted();
   }
 
   /// <summary>What isn't registered as a screen is a popup.</summary>

@@ -1,0 +1,34 @@
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+
+namespace Morvane.Game.Foundation.Screens;
+
+/// <summary>The cover over a screen that takes long to open.</summary>
+public sealed partial class ScreenHolder {
+  private int _framesCovered;
+
+  /// <summary>The loading picture, made by the start-up.</summary>
+  public SceneObject? PreloaderContailer;
+
+  /// <summary>Covers everything with a dark, blurred picture of what is on the screen now.</summary>
+  public void ShowLoading() {
+    if (PreloaderContailer == null) return;
+    HideLoading();
+    var image = PreloaderContailer.GetOrAdd<Image>();
+    PreloaderContailer.GetOrAdd<ScaleImageFullscreen>();
+    image.Picture = World.Snapshot(200, 2);
+    image.Color = new(.4f, .4f, .4f);
+    PreloaderContailer.Active = true;
+  }
+
+  public void HideLoading() {
+    _framesCovered = 0;
+    if (PreloaderContailer != null) PreloaderContailer.Active = false;
+  }
+
+  /// <summary>The first frame of a screen asks for its pictures; the cover stays until they are painted.</summary>
+  private void UncoverWhenPainted() {
+    if (_framesCovered > 0 && ++_framesCovered > 2 && Pictures.AllReady) HideLoading();
+  }
+}
