@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Morvane.Engine;
 using Morvane.Engine.Audio;
 using Morvane.Engine.Content;
@@ -14,6 +15,9 @@ namespace Morvane.Game.App.Run;
 /// clocks advance with the updates, as fast as these are asked for.
 /// </summary>
 public sealed class GameRun : IDisposable {
+  /// <summary>What a run without a window takes for the size of the screen.</summary>
+  private static readonly Vector2 UsualSize = new(1280, 720);
+
   private static Statics? _statics;
 
   /// <summary>Told when the game ends, in time to save.</summary>
@@ -31,7 +35,7 @@ public sealed class GameRun : IDisposable {
     Directory.CreateDirectory(DataFolder = options.DataFolder);
     GameSettings.Current = GameSettings.Load(DataFolder);
     CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(GameSettings.Current.Culture);
-    if (options.Size is { } size) World.ScreenSize = size;
+    if (steppedFrom != null) World.ScreenSize = options.Size ?? UsualSize;
     if (options.Seed is { } seed) Foundation.Chance.Randomizer.Seed((ulong)seed);
     World.Start(steppedFrom);
     Layouts.Create("LoadGame/Main");
