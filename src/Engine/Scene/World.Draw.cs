@@ -20,31 +20,22 @@ public static partial class World {
   /// <summary>The scene as it is at this moment, for backgrounds. Null without a window.</summary>
   public static Picture? Snapshot(int width, int blur) => Photographer?.Invoke(width, blur);
 
-  public static void Draw(IPainter painter) => Draw(painter, Root);
+  public static void Draw(IPainter painter) => DrawTree(painter, Root, Color.White);
 
   internal static Matrix3x2 Unstretched(in Matrix3x2 placement) {
     float x = 1 / Stretch.X, y = 1 / Stretch.Y;
     return new(placement.M11 * x, placement.M12 * y, placement.M21 * x, placement.M22 * y, placement.M31, placement.M32);
   }
 
-  private static void Draw(IPainter painter, SceneObject root) {
-    DrawTree(painter, root, Color.White, root);
-  }
-
-  private static void DrawTree(IPainter painter, SceneObject thing, in Color above, SceneObject orderRoot) {
+  private static void DrawTree(IPainter painter, SceneObject thing, in Color above) {
     if (!thing.ActiveInTree) return;
-    if (thing.Order > 0 && !ReferenceEquals(thing, orderRoot)) {
-      Lifted.Add((thing, above));
-      return;
-    }
-    DrawNow(painter, thing, above, orderRoot);
+    if (thing.Order > 0) Lifted.Add((thing, above));
+    else DrawNow(painter, thing, above);
   }
 
-  private static void DrawNow(IPainter painter, SceneObject thing, in Color above, SceneObject orderRoot) {
+  private static void DrawNow(IPainter painter, SceneObject thing, in Color above) {
     var tint = above * thing.Tint;
     if (tint.A <= 0) return;
-    bool ownOrders = thing.IsOrderRoot;
-    if (ownOrders) orderRoot = thing;
     int lifted = Lifted.Count;
 
     ref readonly var world = ref thing.ToWorld;
@@ -63,36 +54,28 @@ public static partial class World {
       }
     }
     var children = thing.ChildList;
-    for (int i = 0; i < children.Count; i++) DrawTree(painter, children[i], tint, orderRoot);
-    if (ownOrders || ReferenceEquals(thing, Root)) DrawLifted(painter, lifted, orderRoot);
+    for (int i = 0; i < children.Count; i++) DrawTree(painter, children[i], tint);
+    while (thing.IsOrderRoot && Lifted.Count > lifted) {
+      var (next, nextAbove) = TakeLowest(lifted);
+      DrawNow(painter, next, nextAbove);
+    }
     if (clipped) painter.PopClip();
   }
 
-  private static void DrawLifted(IPainter painter, int from, SceneObject orderRoot) {
-    while (Lifted.Count > from) {
-      var (thing, tint) = TakeLowest(from);
-      DrawNow(painter, thing, tint, orderRoot);
-    }
-  }
-
   /// <summary>The visible tree in the order in which it is drawn.</summary>
-  internal static void ListInDrawOrder(List<SceneObject> drawn) => List(drawn, Root, Root);
+  internal static void ListInDrawOrder(List<SceneObject> drawn) => List(drawn, Root);
 
-  private static void List(List<SceneObject> drawn, SceneObject thing, SceneObject orderRoot) {
+  private static void List(List<SceneObject> drawn, SceneObject thing) {
     if (!thing.ActiveInTree) return;
-    if (thing.Order > 0 && !ReferenceEquals(thing, orderRoot)) {
-      Lifted.Add((thing, Color.White));
-      return;
-    }
-    ListNow(drawn, thing, orderRoot);
+    if (thing.Order > 0) Lifted.Add((thing, Color.White));
+    else ListNow(drawn, thing);
   }
 
-  private static void ListNow(List<SceneObject> drawn, SceneObject thing, SceneObject orderRoot) {
-    bool ownOrders = thing.IsOrderRoot || ReferenceEquals(thing, Root);
+  private static void ListNow(List<SceneObject> drawn, SceneObject thing) {
     int lifted = Lifted.Count;
     drawn.Add(thing);
-    foreach (var child in thing.ChildList) List(drawn, child, ownOrders ? thing : orderRoot);
-    while (ownOrders && Lifted.Count > lifted) ListNow(drawn, TakeLowest(lifted).Thing, thing);
+    foreach (var child in thing.ChildList) List(drawn, child);
+    while (thing.IsOrderRoot && Lifted.Count > lifted) ListNow(drawn, TakeLowest(lifted).Thing);
   }
 
   private static (SceneObject Thing, Color Tint) TakeLowest(int from) {

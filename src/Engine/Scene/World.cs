@@ -37,7 +37,7 @@ public static partial class World {
     Routines.Clear();
     Doomed.Clear();
     CallBacks = FrameLists = null;
-    Root = new SceneObject("Scene", awake: true);
+    Root = new SceneObject("Scene", awake: true) { IsOrderRoot = true };
     Root.RefreshActivity();
   }
 
