@@ -15,11 +15,13 @@ public struct Color(float r, float g, float b, float a = 1) : IEquatable<Color> 
     new((rgba >> 24) / 255f, (rgba >> 16 & 255) / 255f, (rgba >> 8 & 255) / 255f, (rgba & 255) / 255f);
 
   /// <summary>Reads "#RGB", "#RGBA", "#RRGGBB" or "#RRGGBBAA"; a missing alpha is opaque.</summary>
-  public static bool TryParse(string text, out Color color) {
+  public static bool TryParse(ReadOnlySpan<char> text, out Color color) {
     color = White;
     if (text.Length is not (4 or 5 or 7 or 9) || text[0] != '#') return false;
-    string hex = text.Length <= 5 ? string.Concat(text.Skip(1).Select(c => $"{c}{c}")) : text[1..];
-    if (hex.Length == 6) hex += "FF";
+    Span<char> hex = stackalloc char[8];
+    hex.Fill('F');
+    int times = text.Length <= 5 ? 2 : 1;
+    for (int i = 0; i < (text.Length - 1) * times; i++) hex[i] = text[1 + i / times];
     if (!uint.TryParse(hex, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint rgba)) return false;
     color = FromRgba(rgba);
     return true;

@@ -38,7 +38,7 @@ internal ref struct RichText(TextLayout layout) {
       return true;
     }
     if (tag.StartsWith("color=")) tag = tag["color=".Length..].Trim('"');
-    if (!TryParse(tag, out var color)) return false;
+    if (tag.Length < "#RRGGBB".Length || !Graphics.Color.TryParse(tag, out var color)) return false;
     _colors.Push(color);
     return true;
   }
@@ -48,14 +48,6 @@ internal ref struct RichText(TextLayout layout) {
     else if (name.SequenceEqual("size")) _sizes.Pop();
     else if (name.SequenceEqual("color")) _colors.Pop();
     else return false;
-    return true;
-  }
-
-  private static bool TryParse(ReadOnlySpan<char> tag, out Color color) {
-    color = default;
-    if (tag.Length is not (7 or 9) || tag[0] != '#') return false;
-    if (!uint.TryParse(tag[1..], NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint rgba)) return false;
-    color = Graphics.Color.FromRgba(tag.Length == 7 ? rgba << 8 | 0xFF : rgba);
     return true;
   }
 
