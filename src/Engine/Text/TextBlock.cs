@@ -19,16 +19,12 @@ public sealed class TextBlock {
 
   private char[] _characters = [];
   private int _length;
-  private string? _text = "";
   private TextLayout _layout;
 
   private Letter[] _letters = [];
   private int _letterCount;
   private TextLine[] _lines = [];
   private int _lineCount;
-
-  /// <summary>As it was set, tags included.</summary>
-  public string Text => _text ??= new string(_characters, 0, _length);
 
   /// <summary>The widest line and the height of all lines, in canvas units.</summary>
   public Vector2 Size { get; private set; }
@@ -41,27 +37,20 @@ public sealed class TextBlock {
   /// <summary>How the text was drawn last.</summary>
   internal ShownText Shown;
 
+  /// <summary>Lays the text out anew if anything about it has changed.</summary>
   /// <param name="maxWidth">0: as wide as it comes.</param>
   /// <param name="lineSpacing">Multiplies the distance of the lines.</param>
-  public void Set(string text, TextStyle style, float fontSize, TextAlign align = TextAlign.Center, float maxWidth = 0,
-                  TextFit fit = TextFit.Wrap, float lineSpacing = 1) {
-    if (Set(text.AsSpan(), style, fontSize, align, maxWidth, fit, lineSpacing)) _text = text;
-  }
-
-  /// <summary>Lays the text out anew if anything about it has changed, and tells whether it has.</summary>
-  public bool Set(ReadOnlySpan<char> text, TextStyle style, float fontSize, TextAlign align = TextAlign.Center, float maxWidth = 0,
+  public void Set(ReadOnlySpan<char> text, TextStyle style, float fontSize, TextAlign align = TextAlign.Center, float maxWidth = 0,
                   TextFit fit = TextFit.Wrap, float lineSpacing = 1) {
     var layout = new TextLayout(style, fontSize, align, maxWidth, fit, lineSpacing);
-    if (layout.Equals(_layout) && text.SequenceEqual(_characters.AsSpan(0, _length))) return false;
+    if (layout.Equals(_layout) && text.SequenceEqual(_characters.AsSpan(0, _length))) return;
     _layout = layout;
     if (_characters.Length < text.Length) _characters = new char[Math.Max(16, text.Length * 3 / 2)];
     text.CopyTo(_characters);
     _length = text.Length;
-    _text = null;
     ReadLetters(text);
     BreakLines();
     Place();
-    return true;
   }
 
   private void ReadLetters(ReadOnlySpan<char> text) {
