@@ -1,13 +1,8 @@
-using Morvane.Engine.Signals;
-
 namespace Morvane.Engine.Input;
 
 /// <summary>The keyboard: names such as "Escape", "Space", "Enter", "A".</summary>
 public static class Keys {
   private static readonly List<string> Down = [], Up = [];
-
-  /// <summary>Told once for each key that goes down.</summary>
-  public static readonly Signal<string> Pressed = new();
 
   /// <summary>Whether the key went down in this update.</summary>
   public static bool WasPressed(string key) => Down.Contains(key);
@@ -20,10 +15,7 @@ public static class Keys {
     if (Up.Count > 0) Up.Clear();
   }
 
-  internal static void Press(string key) {
-    Down.Add(key);
-    Pressed.Dispatch(key);
-  }
+  internal static void Press(string key) => Down.Add(key);
 
   internal static void Release(string key) => Up.Add(key);
 }

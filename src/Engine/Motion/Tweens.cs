@@ -46,8 +46,6 @@ public static class Tweens {
     foreach (var tween in Running) if (tween.Name == name) tween.Resume();
   }
 
-  public static bool IsMoving(object target) => Running.Exists(tween => tween.IsAlive && ReferenceEquals(tween.Target, target));
-
   /// <summary>A motion that became part of a sequence is no longer driven from here.</summary>
   internal static void TakeOver(Tween tween) => Running.Remove(tween);
 

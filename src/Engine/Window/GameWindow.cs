@@ -142,8 +142,6 @@ public sealed class GameWindow : IDisposable {
       Pointer.Enqueue(new(InputKind.KeyRelease, at, Key: NameOf(_heldKeys[i])));
       _heldKeys.RemoveAt(i);
     }
-    for (int character; (character = Raylib.GetCharPressed()) != 0;)
-      Pointer.Enqueue(new(InputKind.Character, at, Key: char.ConvertFromUtf32(character)));
   }
 
   private void Press(KeyboardKey key, Vector2 at) {
