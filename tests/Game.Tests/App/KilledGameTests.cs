@@ -1,11 +1,8 @@
-using System.Globalization;
 using System.Runtime.CompilerServices;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Run;
 using Morvane.Game.Data;
-using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Services.Cloud;
 using Morvane.Game.Slots.Engine;
@@ -16,9 +13,6 @@ namespace Morvane.Tests.Game.App;
 /// <summary>Kills the game again and again while it is played, and does the player's accounts after each start.</summary>
 public sealed class KilledGameTests {
   private const string Folder = "MORVANE_TEST_PLAY_IN";
-
-  /// <summary>For a long check; a few will do every day.</summary>
-  private static readonly int Kills = int.Parse(Environment.GetEnvironmentVariable("MORVANE_TEST_KILLS") ?? "4", CultureInfo.InvariantCulture);
 
   /// <summary>What a start found on the disk, and what it made of it.</summary>
   private readonly record struct Accounts(long Version, long Coins, long Owed, long SumOfChanges, long CoinsAfterStart);
@@ -35,10 +29,7 @@ public sealed class KilledGameTests {
     Console.WriteLine($"{found.Version} {found.SoftCurrency} {found.OwedWin + found.OwedLevelUpReward} {SumOfChanges(found)} {StartedGame.Profile.SoftCurrency}");
     ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add((change, _, _, _) => SumOfChanges(StartedGame.Profile) += change);
     ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add((id, change, _) => SumOfGemChanges(StartedGame.Profile) += id == CurrencyID.EXTRA_CURRENCY_1 ? change : 0);
-    game.ToMenu();
-    LevelScreenView.Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(SlotsFactory.SlotDefMultiplay)!;
-    ScreenHolder.Instance.ShowScreen<LevelScreenView>();
-    game.RunUntil(() => LevelScreenView.Instance.CurrentLevelEngine != null);
+    game.ToMachine();
 
     var random = new Random();
     while (true) {
@@ -83,7 +74,7 @@ public sealed class KilledGameTests {
     using var data = new DataFolder();
     long written = 0, expectedWithoutChanges = AllDefinitions.Onboarding.START_CREDIT, recovered = 0;
     var random = new Random();
-    for (int kill = 0; kill <= Kills; kill++) {
+    for (int kill = 0; kill <= ChildProcess.Kills; kill++) {
       using var player = ChildProcess.Start(Folder, data.Path);
       string accounts = player.StandardOutput.ReadLine()!;
       Assert.Matches("^[-0-9 ]+$", accounts);
@@ -95,11 +86,7 @@ public sealed class KilledGameTests {
       expectedWithoutChanges += found.Owed;
       recovered += found.Owed;
 
-      for (int line = 0; line < 4; line++) written = long.Parse(player.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
-      Thread.Sleep(random.Next(30));
-      player.Kill();
-      while (player.StandardOutput.ReadLine() is { } line) written = long.Parse(line, CultureInfo.InvariantCulture);
-      player.WaitForExit();
+      written = player.KillAfter(numbers: 4, random.Next(30));
     }
     TestContext.Current.TestOutputHelper?.WriteLine($"{recovered} coins were won by spins that a kill cut off");
   }

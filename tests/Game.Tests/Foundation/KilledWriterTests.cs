@@ -37,12 +37,7 @@ public sealed class KilledWriterTests {
     Faults.Sink = (_, where) => reports.Add(where);
     for (int kill = 0; kill < 8; kill++) {
       using var writer = ChildProcess.Start(Folder, data.Path);
-      long written = 0;
-      for (int line = 0; line < 3 + kill; line++) written = long.Parse(writer.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
-      Thread.Sleep(kill * 2 % 7);
-      writer.Kill();
-      while (writer.StandardOutput.ReadLine() is { } line) written = long.Parse(line, CultureInfo.InvariantCulture);
-      writer.WaitForExit();
+      long written = writer.KillAfter(numbers: 3 + kill, kill * 2 % 7);
 
       data.Restart();
       foreach (var ledger in new[] { LocalStorage.Load<Ledger>("ledger"), SimpleLocalStorage.Get<Ledger>("ledger") }) {

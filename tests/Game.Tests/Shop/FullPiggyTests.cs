@@ -15,10 +15,7 @@ public sealed class FullPiggyTests {
   [Fact]
   public void The_spin_that_fills_the_bank_tells_it_once() {
     using var data = new DataFolder();
-    using var game = new StartedGame(data.Path).ToMenu();
-    LevelScreenView.Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(SlotsFactory.SlotDefSizzling)!;
-    ScreenHolder.Instance.ShowScreen<LevelScreenView>();
-    game.RunUntil(() => LevelScreenView.Instance.CurrentLevelEngine != null);
+    using var game = new StartedGame(data.Path).ToMachine(SlotsFactory.SlotDefSizzling);
     MasterEngine engine = LevelScreenView.Instance.CurrentLevelEngine!;
     (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, 0);
     long full = 20 * PiggyBankHelper.GetCreditsInPiggy();

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Runtime.CompilerServices;
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Profile;
@@ -16,9 +15,6 @@ namespace Morvane.Tests.Game.Shop;
 public sealed class KilledShopTests {
   private const string Folder = "MORVANE_TEST_BUY_IN";
   private const long Pack = 2_500_000;
-
-  /// <summary>For a long check; a few will do every day.</summary>
-  private static readonly int Kills = int.Parse(Environment.GetEnvironmentVariable("MORVANE_TEST_KILLS") ?? "4", CultureInfo.InvariantCulture);
 
   /// <summary>Buys until it is killed. It tells what it has after the start, and then how many purchases are on the disk for sure.</summary>
   [ModuleInitializer]
@@ -51,18 +47,14 @@ public sealed class KilledShopTests {
     using var data = new DataFolder();
     long paid = 0;
     var random = new Random();
-    for (int kill = 0; kill <= Kills; kill++) {
+    for (int kill = 0; kill <= ChildProcess.Kills; kill++) {
       using var player = ChildProcess.Start(Folder, data.Path);
       long[] has = [.. player.StandardOutput.ReadLine()!.Split(' ').Select(long.Parse)];
       Assert.True(has[0] >= paid, $"{paid} were paid for, {has[0]} came");
       Assert.Equal(has[0], has[1]);
       Assert.Equal(AllDefinitions.Onboarding.START_CREDIT + Pack * has[0], has[2]);
 
-      for (int line = 0; line < 4; line++) paid = long.Parse(player.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
-      Thread.Sleep(random.Next(30));
-      player.Kill();
-      while (player.StandardOutput.ReadLine() is { } line) paid = long.Parse(line, CultureInfo.InvariantCulture);
-      player.WaitForExit();
+      paid = player.KillAfter(numbers: 4, random.Next(30));
     }
   }
 }
