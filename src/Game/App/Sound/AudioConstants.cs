@@ -7,6 +7,8 @@ public static class AudioConstants {
     MainMenuMusic = "1aa53b33-32f1-419a-974a-200e13605073",
     GameStart = "b029d56f-c6bc-4f9f-9b6c-6ddb6afd6085",
     Coins_fly = "f0f173c3-58f1-4324-947a-167e9dc2516f",
+    Coins_count = "coin_count",
+    Coins_counted = "count_end",
     Spin_press = "spin_press",
     Reel_hurry = "reel_hurry",
     Win_strong = "c0ce273d-64a3-46f7-b7e1-056897d391d1",

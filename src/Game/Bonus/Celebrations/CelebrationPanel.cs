@@ -12,7 +12,6 @@ namespace Morvane.Game.Bonus.Celebrations;
 /// <summary>Counts a win up in a growing number, while lights flicker and ever more fireballs race into it.</summary>
 public sealed class CelebrationPanel : Component {
   private const float FirstScale = .7f, Decay = .9f, Dark = .5f;
-  private const string CountSound = "coin_count", CountEndSound = "count_end";
 
   /// <summary>Seconds in which the number grows and the fireballs come closer together.</summary>
   public float m_TotalTime = 4;
@@ -46,7 +45,7 @@ public sealed class CelebrationPanel : Component {
     WinLight.Alpha = 1;
     (m_Start, m_StarTime) = (true, Clock.Now);
     SoundModelNew.Instance.Play(Fanfare);
-    SoundModelNew.Instance.Play(CountSound);
+    SoundModelNew.Instance.Play(AudioConstants.Coins_count);
   }
 
   /// <summary>Goes to the end with the next frame.</summary>
@@ -58,7 +57,7 @@ public sealed class CelebrationPanel : Component {
 
   public void Silence() {
     SoundModelNew.Instance.StopSfx(Fanfare);
-    SoundModelNew.Instance.StopSfx(CountSound);
+    SoundModelNew.Instance.StopSfx(AudioConstants.Coins_count);
   }
 
   protected override void OnCreate() => Fireballs.Arrived.Add(() => WinLight.Alpha = 1);
@@ -84,8 +83,8 @@ public sealed class CelebrationPanel : Component {
     Tweens.Kill(CoinsText.Object);
     CoinsText.Object.LocalScale = new(LastScale, LastScale, 1);
     WinLight.Alpha = 1;
-    SoundModelNew.Instance.StopSfx(CountSound);
-    SoundModelNew.Instance.Play(CountEndSound);
+    SoundModelNew.Instance.StopSfx(AudioConstants.Coins_count);
+    SoundModelNew.Instance.Play(AudioConstants.Coins_counted);
     Completed.Dispatch();
   }
 }

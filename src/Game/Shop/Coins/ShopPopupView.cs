@@ -13,8 +13,6 @@ namespace Morvane.Game.Shop.Coins;
 /// <summary>Five packs of coins, one of them chosen; a button that buys it; and the gift of the day.</summary>
 [ScreenViewPath("ShopPopup")]
 public sealed class ShopPopupView : ScreenView {
-  private const string CountSound = "coin_count", CountEndSound = "count_end";
-
   private ShopItemScript m_lastSelectedItem = null!;
 
   public SceneObject Panel;
@@ -41,7 +39,7 @@ public sealed class ShopPopupView : ScreenView {
     Tweens.Kill(Panel);
     Tweens.Kill(this);
     PrepareForAnimations();
-    SoundModelNew.Instance.StopSfx(CountSound);
+    SoundModelNew.Instance.StopSfx(AudioConstants.Coins_count);
   }
 
   protected override void OnCreate() {
@@ -64,11 +62,11 @@ public sealed class ShopPopupView : ScreenView {
     Tweens.Pause(ShopItemScript.SecondsToCount, this).OnComplete(CountStarted);
   }
 
-  private void CountStarted() => SoundModelNew.Instance.Play(CountSound);
+  private void CountStarted() => SoundModelNew.Instance.Play(AudioConstants.Coins_count);
 
   private void CountEnded() {
-    SoundModelNew.Instance.StopSfx(CountSound);
-    SoundModelNew.Instance.Play(CountEndSound);
+    SoundModelNew.Instance.StopSfx(AudioConstants.Coins_count);
+    SoundModelNew.Instance.Play(AudioConstants.Coins_counted);
   }
 
   private void CurrencyPackButtonClick(ShopItemScript item, string gameProductId) {
