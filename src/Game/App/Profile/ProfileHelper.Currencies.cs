@@ -5,6 +5,7 @@ using Morvane.Game.Data;
 
 namespace Morvane.Game.App.Profile;
 
+/// <summary>What the player owns, how far he has come and what that opens to him, by his profile and the tables of the game.</summary>
 // Every change of what the player owns goes through here. By the time anyone is told, the profile holds the whole change, so that
 // a save at any moment is a true one.
 public static partial class ProfileHelper {

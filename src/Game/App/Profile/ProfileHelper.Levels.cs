@@ -2,7 +2,7 @@ using Morvane.Game.Data;
 
 namespace Morvane.Game.App.Profile;
 
-/// <summary>What the tables say about levels and bets, whoever plays.</summary>
+// What the tables say about levels, whoever plays.
 public static partial class ProfileHelper {
   private static readonly long[] ExperienceNeeds = [.. Enumerable.Range(0, AllDefinitions.Economy.MAX_PLAYER_LEVEL_DEFINED + 1).Select(ExperienceNeed)];
 
