@@ -2,8 +2,8 @@ using System.Numerics;
 using Morvane.Engine.Content;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Motion;
+using static Morvane.Tests.Game.Foundation.Frames;
 
 namespace Morvane.Tests.Game.Foundation;
 
@@ -27,10 +27,6 @@ public sealed class AnimationBasicTests : IDisposable {
     ContentFolder.Root = _oldContent;
     Layouts.Reload();
     _data.Dispose();
-  }
-
-  private static void Wait(double seconds) {
-    for (int i = 0; i < Math.Round(seconds / Clock.Step); i++) World.Update();
   }
 
   [Fact]

@@ -1,6 +1,7 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Timing;
+using static Morvane.Tests.Game.Foundation.Frames;
 
 namespace Morvane.Tests.Game.Foundation;
 
@@ -15,7 +16,7 @@ public class CallBackManagerTests {
 
   private string After(double seconds) {
     _heard.Clear();
-    for (int i = 0; i < Math.Round(seconds / Clock.Step); i++) World.Update();
+    Wait(seconds);
     return string.Join(" ", _heard);
   }
 

@@ -5,6 +5,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Services.Time;
+using static Morvane.Tests.Game.Foundation.Frames;
 
 namespace Morvane.Tests.Game.Foundation;
 
@@ -60,10 +61,6 @@ public sealed class InternetCheckerTests : IDisposable {
     checker.SignalStatusChanged.Add(online => _heard.Add(online ? "online" : "offline"));
     checker.SignalRefreshServerTime.Add(() => _heard.Add("time"));
     return checker;
-  }
-
-  private static void Wait(double seconds) {
-    for (int i = 0; i < Math.Round(seconds / Clock.Step); i++) World.Update();
   }
 
   [Fact]

@@ -3,10 +3,10 @@ using System.Numerics;
 using Morvane.Engine;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
+using static Morvane.Tests.Game.Foundation.Frames;
 
 namespace Morvane.Tests.Game.Foundation;
 
@@ -60,10 +60,6 @@ public sealed class LoadExternalTextureTests : IDisposable {
       if (_isUp) request.Response.OutputStream.Write(answer);
       request.Response.Close();
     }
-  }
-
-  private static void Wait(double seconds) {
-    for (int i = 0; i < Math.Round(seconds / Clock.Step); i++) World.Update();
   }
 
   [Fact]

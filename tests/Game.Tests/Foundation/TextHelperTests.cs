@@ -4,6 +4,7 @@ using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Timing;
+using static Morvane.Tests.Game.Foundation.Frames;
 
 namespace Morvane.Tests.Game.Foundation;
 
@@ -24,10 +25,6 @@ public sealed class TextHelperTests : IDisposable {
   }
 
   public void Dispose() => CultureInfo.CurrentCulture = _culture;
-
-  private static void Wait(double seconds) {
-    for (int i = 0; i < Math.Round(seconds / Clock.Step); i++) World.Update();
-  }
 
   [Fact]
   public void Amounts_beyond_all_floating_numbers_count_up_exactly() {

@@ -2,6 +2,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
+using static Morvane.Tests.Game.Foundation.Frames;
 
 namespace Morvane.Tests.Game.Foundation;
 
@@ -27,10 +28,6 @@ public sealed class TimeManagerTests : IDisposable {
     new SceneObject("CallBacks").Add<CallBackManager>();
     TimeManager.Init(_state, networkTime);
     Timers.SignalTimeManagerChanged.Add(() => _changes++);
-  }
-
-  private void Wait(double seconds) {
-    for (int i = 0; i < Math.Round(seconds / Clock.Step); i++) World.Update();
   }
 
   [Fact]
