@@ -99,7 +99,7 @@ public sealed partial class ListaTopScript : CoinBalance {
 
   protected override void OnFrame() {
     base.OnFrame();
-    if (_Gift.Active != DailyShopBonusScript.IsFreeGiftReady()) _Gift.Active = !_Gift.Active;
+    _Gift.Active = DailyShopBonusScript.IsFreeGiftReady();
   }
 
   protected override void OnDestroy() {

@@ -22,7 +22,7 @@ public sealed class ShopPopupView : ScreenView {
   public DailyShopBonusScript DailyShopBonusButton;
   public Label LevelText;
 
-  private ShopItemScript[] ShopItemList => [CurrencyPack1ShopItem, CurrencyPack2ShopItem, CurrencyPack3ShopItem, CurrencyPack4ShopItem, CurrencyPack5ShopItem];
+  private ShopItemScript[] ShopItemList => field ??= [CurrencyPack1ShopItem, CurrencyPack2ShopItem, CurrencyPack3ShopItem, CurrencyPack4ShopItem, CurrencyPack5ShopItem];
 
   public override void Init() {
     ProfileHelper.AddImpressionBuySomething();
