@@ -23,7 +23,10 @@ public sealed class CanvasScalerCustom : Component {
 
   public static CanvasScalerCustom Instance { get; private set; }
 
-  /// <summary>Pixels of a canvas unit.</summary>
+  /// <summary>Pixels of a canvas unit, for distances that are to look the same in every window.</summary>
+  public static float Unit => Instance == null ? 1 : Instance._CanvasScaleX;
+
+  /// <summary>Pixels of a canvas unit in each direction.</summary>
   public float _CanvasScaleX { get; private set; } = 1;
   public float _CanvasScaleY { get; private set; } = 1;
 

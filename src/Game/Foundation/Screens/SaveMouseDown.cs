@@ -75,9 +75,5 @@ public sealed class SaveMouseDown : Pressable {
     } else if (_byKey && Keys.WasReleased(Key)) OnRelease(Pointer.Position, inside: true);
   }
 
-  private bool IsInPlace(Vector2 world) {
-    if (_byKey) return true;
-    CanvasScalerCustom canvas = CanvasScalerCustom.Instance;
-    return Vector2.Distance(world, _startPosition) <= Distance * (canvas == null ? 1 : canvas._CanvasScaleX);
-  }
+  private bool IsInPlace(Vector2 world) => _byKey || Vector2.Distance(world, _startPosition) <= Distance * CanvasScalerCustom.Unit;
 }

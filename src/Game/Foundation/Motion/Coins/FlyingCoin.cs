@@ -21,8 +21,7 @@ public abstract class FlyingCoin : Component {
     set => Object.Position = new(value, Object.Position.Z);
   }
 
-  /// <summary>Pixels of a canvas unit: flights look the same in every window.</summary>
-  protected static float Unit => CanvasScalerCustom.Instance == null ? 1 : CanvasScalerCustom.Instance._CanvasScaleX;
+  protected static float Unit => CanvasScalerCustom.Unit;
 
   protected void Begin(Vector2 start, Vector2 goal, float scale) {
     Object.LocalScale = new(scale, scale, 1);
