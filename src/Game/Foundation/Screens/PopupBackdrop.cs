@@ -1,3 +1,4 @@
+using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 
@@ -5,6 +6,12 @@ namespace Morvane.Game.Foundation.Screens;
 
 /// <summary>What covers the game behind a popup.</summary>
 public static class PopupBackdrop {
+  /// <summary>The game as it is at this moment, small and soft. Null without a window.</summary>
+  public static Picture? Blurred() => World.Snapshot(200, 2);
+
+  /// <summary>The game as it is at this moment. Null without a window.</summary>
+  public static Picture? Sharp() => World.Snapshot((int)World.ScreenSize.X, 0);
+
   /// <summary>Lays an image over the whole window, below all else that the popup holds.</summary>
   public static Image Create(SceneObject popup) {
     var backdrop = new SceneObject("~DynamicBackground", popup);

@@ -17,7 +17,7 @@ public sealed partial class ScreenHolder {
     HideLoading();
     var image = PreloaderContailer.GetOrAdd<Image>();
     PreloaderContailer.GetOrAdd<ScaleImageFullscreen>();
-    image.Picture = World.Snapshot(200, 2);
+    image.Picture = PopupBackdrop.Blurred();
     image.Color = new(.4f, .4f, .4f);
     PreloaderContailer.Active = true;
   }

@@ -177,10 +177,7 @@ public sealed partial class ScreenHolder : Component {
 
   private void OpenScreen(ScreenItem item, ScreenView view) {
     ScreenItem? previous = _currentScreenItem;
-    if (previous?.Screen != null) {
-      previous.Screen.FadeOut();
-      previous.Screen.Object.Active = false;
-    }
+    Hide(previous);
     _currentScreenItem = item;
     Show(item, view);
     if (item != previous) SIGNAL_SCREEN_CHANGED.Dispatch(item);
@@ -202,10 +199,7 @@ public sealed partial class ScreenHolder : Component {
   }
 
   private void Close(ScreenItem popup, bool all) {
-    if (popup.Screen != null) {
-      popup.Screen.FadeOut();
-      popup.Screen.Object.Active = false;
-    }
+    Hide(popup);
     _openedPopups.Remove(popup);
     SIGNAL_CLOSE_POPUP.Dispatch(popup, all);
   }
@@ -218,6 +212,11 @@ public sealed partial class ScreenHolder : Component {
     }
     SetActive(_openedPopups[^1], true);
     SIGNAL_POP_UP_CHANGED.Dispatch(_openedPopups[^1]);
+  }
+
+  private static void Hide(ScreenItem? item) {
+    if (item?.Screen != null) item.Screen.FadeOut();
+    SetActive(item, false);
   }
 
   private static void SetActive(ScreenItem? item, bool active) {

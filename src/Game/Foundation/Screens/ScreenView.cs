@@ -41,7 +41,7 @@ public abstract class ScreenView : Component {
     if (!EnableRenderBackground) return;
     if (_background == null) _background = PopupBackdrop.Create(Object).Object;
     var image = _background.Get<Image>()!;
-    image.Picture = normal ? World.Snapshot((int)World.ScreenSize.X, 0) : World.Snapshot(200, 2);
+    image.Picture = normal ? PopupBackdrop.Sharp() : PopupBackdrop.Blurred();
     image.Color = OverrideColorFromEditor ? Color : Color.FromRgba(color);
   }
 }

@@ -71,7 +71,7 @@ public abstract class SlotPopup : Component {
 
   private void DisplayBackground() {
     if (backgroundImage == null) backgroundImage = PopupBackdrop.Create(Object);
-    backgroundImage.Picture = UseColor ? null : World.Snapshot((int)World.ScreenSize.X, 0);
+    backgroundImage.Picture = UseColor ? null : PopupBackdrop.Sharp();
     backgroundImage.Color = UseColor ? DesiredColor : Dark;
   }
 }

@@ -6,6 +6,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
 
@@ -95,7 +96,7 @@ public sealed class BooksFeautureGameWindows : Component {
   private void RenderBackground() {
     if (Background == null) return;
     var background = Background;
-    background.Picture = World.Snapshot(200, 2);
+    background.Picture = PopupBackdrop.Blurred();
     background.Object.Active = true;
     Tweens.Value(0, 1, DarkenSeconds, share => background.Color = Color.Lerp(Color.White, shade, share), Object).Named(MasterEngine.TweensId);
   }
