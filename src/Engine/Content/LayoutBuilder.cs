@@ -26,10 +26,11 @@ internal sealed class LayoutBuilder {
     var attributes = new Dictionary<string, Node.Value>(node.Attributes);
     string? id = Take("id");
     var thing = new SceneObject((id ?? node.Name).Replace("[]", ""), awake: false) { Blueprint = node };
+    bool isTemplate = Take("template") == "yes";
     if (parent is not null) {
       thing.SetParent(parent, keepPlace: false);
-      thing.IsTemplate = Take("template") == "yes" || parent.IsTemplate;
-    } else Take("template");
+      thing.IsTemplate = isTemplate || parent.IsTemplate;
+    }
 
     foreach (string name in (Take("is") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)) Add(thing, name, node);
     if (!Elements.Contains(node.Name)) Add(thing, node.Name, node);
@@ -85,10 +86,10 @@ internal sealed class LayoutBuilder {
     if (Take<bool>("clip") == true) thing.Add<ClipArea>();
     if (Take<bool>("shape") == true) thing.KeepsShape = true;
     if (Take<bool>("active") == false) thing.Active = false;
-    if (attributes.TryGetValue("size", out var wish) && wish.Text == "parent") thing.Stretch = attributes.Remove("size");
+    if (attributes.TryGetValue("size", out var wish) && wish.Text == "parent") thing.FillsParent = attributes.Remove("size");
     else if (Take<Vector2>("size") is { } size) thing.Size = size;
     else if (attributes.TryGetValue(nameof(Image.Picture), out var picture)) thing.Size = Pictures.Get(picture.Text).Size;
-    else thing.Stretch = true;
+    else thing.FillsParent = true;
     if (stretch) foreach (var component in thing.ComponentList) if (component is Graphic graphic) graphic.KeepShape = false;
 
     T? Take<T>(string name) where T : struct => attributes.Remove(name, out var value) ? (T)Read(value, typeof(T)) : null;

@@ -6,9 +6,9 @@ namespace Morvane.Engine.Scene;
 /// <summary>Where an object stands. One world unit is one pixel of the screen, the origin is its middle, y grows upwards.</summary>
 public sealed partial class SceneObject {
   private Vector3 _position, _angles, _scale = Vector3.One;
-  private Vector2 _size, _pivot = new(.5f);
+  private Vector2 _size;
   private Matrix3x2 _toWorld;
-  private bool _moved = true, _stretch, _keepsShape, _isInShape;
+  private bool _moved = true, _keepsShape, _isInShape;
 
   /// <summary>Place in the parent; z only orders what sorts itself by depth.</summary>
   public Vector3 LocalPosition {
@@ -40,20 +40,14 @@ public sealed partial class SceneObject {
 
   /// <summary>The object's rectangle in its own units; the pivot says where in it the object's place lies.</summary>
   public Vector2 Size {
-    get => _stretch && Holder is { } holder ? holder.Size : _size;
+    get => FillsParent && Holder is { } holder ? holder.Size : _size;
     set => _size = value;
   }
 
-  public Vector2 Pivot {
-    get => _pivot;
-    set => _pivot = value;
-  }
+  public Vector2 Pivot { get; set; } = new(.5f);
 
-  /// <summary>The rectangle follows that of the parent.</summary>
-  public bool Stretch {
-    get => _stretch;
-    set => _stretch = value;
-  }
+  /// <summary>The rectangle is as large as that of the parent, whatever size was set.</summary>
+  public bool FillsParent { get; set; }
 
   /// <summary>The object keeps its proportions with all below it, as one picture, on a canvas that is stretched more in one direction.</summary>
   public bool KeepsShape {
@@ -80,7 +74,7 @@ public sealed partial class SceneObject {
   public Rect Area {
     get {
       var size = Size;
-      return new(-_pivot.X * size.X, -_pivot.Y * size.Y, size.X, size.Y);
+      return new(-Pivot.X * size.X, -Pivot.Y * size.Y, size.X, size.Y);
     }
   }
 

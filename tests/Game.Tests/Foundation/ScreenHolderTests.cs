@@ -29,7 +29,7 @@ public sealed class ScreenHolderTests : IDisposable {
     new SceneObject("CallBacks").Add<CallBackManager>();
     var canvas = new SceneObject("Canvas") { Size = new(960, 540) };
     canvas.Add<CanvasScalerCustom>();
-    _screens = new SceneObject("ScreenHolder", canvas) { Stretch = true }.Add<ScreenHolder>();
+    _screens = new SceneObject("ScreenHolder", canvas) { FillsParent = true }.Add<ScreenHolder>();
     _screens.PreloaderContailer = new SceneObject("Preloader", canvas) { Active = false };
     _screens.AddCustomScreenItem<MenuView>();
     _screens.AddCustomScreenItem<CityView>(initPreloader: true, createNow: false);

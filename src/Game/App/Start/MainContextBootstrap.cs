@@ -116,5 +116,5 @@ public sealed class MainContextBootstrap : Component {
     catch (Exception error) { Faults.Report(error, "start"); }
   }
 
-  private static T Add<T>(SceneObject parent) where T : Component, new() => new SceneObject(typeof(T).Name, parent) { Stretch = true }.Add<T>();
+  private static T Add<T>(SceneObject parent) where T : Component, new() => new SceneObject(typeof(T).Name, parent) { FillsParent = true }.Add<T>();
 }
