@@ -24,12 +24,6 @@ public sealed class ScrollView : Pressable {
   private Vector2 _grabbed, _contentAtGrab, _seen, _velocity, _target;
   private bool _held, _dragging, _gliding;
 
-  /// <summary>Canvas units a second.</summary>
-  public Vector2 Velocity {
-    get => _velocity;
-    set => _velocity = value;
-  }
-
   /// <summary>0 shows the bottom, 1 the top.</summary>
   public float NormalizedY {
     get => Share(Content.At.Y, Range(1));

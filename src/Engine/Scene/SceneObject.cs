@@ -27,7 +27,6 @@ public sealed partial class SceneObject : Perishable {
   public bool IsTemplate { get; internal set; }
 
   public IReadOnlyList<SceneObject> Children => _children;
-  public IReadOnlyList<Component> Components => _components;
   internal List<SceneObject> ChildList => _children;
   internal List<Component> ComponentList => _components;
 
@@ -190,9 +189,7 @@ public sealed partial class SceneObject : Perishable {
 
   internal void RefreshActivity() {
     bool active = _active && _awake && !IsDoomed && (Holder is { } holder ? holder.ActiveInTree : ReferenceEquals(this, World.Root));
-    if (active == ActiveInTree) {
-      return;
-    }
+    if (active == ActiveInTree) return;
     ActiveInTree = active;
     for (int i = 0; i < _components.Count; i++) _components[i].RefreshActivity();
     if (_children.Count == 0) return;

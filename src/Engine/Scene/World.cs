@@ -130,8 +130,7 @@ public static partial class World {
     for (int i = 0; i < count; i++) {
       var component = PerFrame[i];
       if (component is null || component.IsDoomed || !component.HasStarted) continue;
-      try { component.OnFrame(); }
-      catch (Exception error) { Faults.Report(error, $"{component.GetType().Name}.{nameof(Component.OnFrame)} of '{component.Object.Name}'"); }
+      Guard(component, static running => running.OnFrame(), nameof(Component.OnFrame));
     }
     for (int i = 0; i < PerFrame.Count; i++) {
       if (PerFrame[i] is not { } component) continue;

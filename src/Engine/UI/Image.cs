@@ -7,12 +7,7 @@ public enum FillWay { None, FromLeft, FromRight, FromBottom, FromTop }
 
 /// <summary>A picture in the object's rectangle, or a plain colour without one.</summary>
 public sealed class Image : Graphic {
-  private Picture? _picture;
-
-  public Picture? Picture {
-    get => _picture;
-    set => _picture = value;
-  }
+  public Picture? Picture { get; set; }
 
   /// <summary>Corners of this size stay as they are while the picture grows.</summary>
   public Insets Slice;
@@ -24,17 +19,17 @@ public sealed class Image : Graphic {
   /// <summary>Grows until it covers the rectangle, whatever its shape; what sticks out is not cut off.</summary>
   public bool Cover;
 
-  public override bool IsReady => _picture is null || _picture.IsReady;
+  public override bool IsReady => Picture is null || Picture.IsReady;
 
   /// <summary>Gives the object the size of the picture.</summary>
   public void SetNativeSize() {
-    if (_picture is { } picture) Object.Size = picture.Size;
+    if (Picture is { } picture) Object.Size = picture.Size;
   }
 
   protected internal override void Draw(IPainter painter, in Matrix3x2 placement, in Grade grade) {
     var place = placement;
     var area = Object.Area;
-    if (_picture is not { } picture) {
+    if (Picture is not { } picture) {
       painter.Fill(place, area, grade);
       return;
     }

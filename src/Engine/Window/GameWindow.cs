@@ -13,7 +13,7 @@ public readonly record struct WindowPlace(int Width, int Height, bool IsFullScre
 /// scene, however short. Without a screen the program ends here with a plain sentence.
 /// </summary>
 public sealed class GameWindow : IDisposable {
-  private const double Step = 1.0 / 60, LongestCatchUp = 0.25, LongestNap = 0.004;
+  private const double Step = Time.Clock.Step, LongestCatchUp = 0.25, LongestNap = 0.004;
   private const int SmallestWidth = 480, SmallestHeight = 300;
 
   private readonly Painter _painter;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Morvane.Engine.Graphics;
+using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 
 namespace Morvane.Game.Effects;
@@ -18,7 +19,7 @@ public sealed class Sunburst : Graphic {
   /// <summary>Degrees a second.</summary>
   public float TurnSpeed = 6;
 
-  protected override void OnFrame() => Object.LocalTurn = (Object.LocalTurn + TurnSpeed * (float)Morvane.Engine.Time.Clock.Delta) % 360;
+  protected override void OnFrame() => Object.LocalTurn = (Object.LocalTurn + TurnSpeed * (float)Clock.Delta) % 360;
 
   protected override void Draw(IPainter painter, in Matrix3x2 placement, in Grade grade) {
     var place = placement;

@@ -34,8 +34,7 @@ public abstract class SoundTrigger : Component {
   protected abstract void Act();
 
   protected override void OnCreate() {
-    foreach (var component in Object.Components)
-      if (component is Button button) button.Click.Add(() => Check(SoundCondition.EPlayEvent.OnClick));
+    if (Get<Button>() is { } button) button.Click.Add(() => Check(SoundCondition.EPlayEvent.OnClick));
     _image = Get<Image>();
     _lastPicture = Shown;
   }
