@@ -1,6 +1,7 @@
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 
@@ -18,7 +19,7 @@ public sealed class LineWinPlate : Component {
     Object.Active = true;
     Object.Order = Order;
     Object.Position = at;
-    AmountText.Text = $"+{amount:#,##0}";
+    AmountText.Text = $"+{StringHelper.FormatCurrency(amount, false)}";
     Tweens.Kill(Object);
     Object.LocalScale = System.Numerics.Vector3.One;
     Object.ScaleFrom(.4f, .25).Ease(Eases.OutBack).Named(MasterEngine.TweensId);

@@ -1,5 +1,6 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 
@@ -21,7 +22,7 @@ public sealed class PayTableWinText : Component {
     SetValues(bet, (float)multiplier);
   }
 
-  public void SetValues(long bet, float multiplier) => CoinsText.Text = $"${WinAmount.Coins(bet, multiplier):#,##0}";
+  public void SetValues(long bet, float multiplier) => CoinsText.Text = StringHelper.FormatCurrency(WinAmount.Coins(bet, multiplier), true);
 
   private static decimal Of(List<SymbolPayTable.Occurance> pays, int count) => (decimal)pays.Find(pay => pay.Count == count)!.Win;
 }
