@@ -6,8 +6,7 @@ namespace Morvane.Tools.MachineData.Features;
 class FeatureGrids {
   public static FeatureGrids For(MachineDefinition machine) => machine.FeatureRecord() switch {
     BooksFeatureGameData => new BooksGrids(machine),
-    JewelleryFeatureGameData data => new StartGrids(machine, data.BonusSpins.Select(row => row.BonusCount)),
-    DeepSeaFeatureGameData data => new StartGrids(machine, data.BonusSpins.Select(row => row.BonusCount)),
+    BonusSpinsFeatureGameData data => new StartGrids(machine, data.BonusSpins.Select(row => row.BonusCount)),
     LuckyFeatureGameData data => new StartGrids(machine, data.BonusSpins.Select(row => row.BonusCount)),
     TigersFeatureGameData data => new TigerGrids(machine, data),
     { Type: EFeatureGameType.Devil } => new StartGrids(machine, [3]),

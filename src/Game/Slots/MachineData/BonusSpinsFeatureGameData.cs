@@ -1,7 +1,7 @@
 namespace Morvane.Game.Slots.MachineData;
 
-/// <summary>Free spins of the deep-sea machine.</summary>
-public sealed class DeepSeaFeatureGameData : FeatureGameData {
+/// <summary>Free spins that bonus symbols start: how many there are is drawn, and what each of them wins.</summary>
+public abstract class BonusSpinsFeatureGameData : FeatureGameData {
   public int BonusSymbolType;
   public List<BonusSpinsDef> BonusSpins = [];
   public List<MultiplierChance> MultiplierChances = [];
@@ -37,3 +37,9 @@ public sealed class DeepSeaFeatureGameData : FeatureGameData {
     }
   }
 }
+
+/// <summary>Free spins of the deep-sea machine.</summary>
+public sealed class DeepSeaFeatureGameData : BonusSpinsFeatureGameData;
+
+/// <summary>Free spins of the jewellery machine.</summary>
+public sealed class JewelleryFeatureGameData : BonusSpinsFeatureGameData;
