@@ -2,6 +2,7 @@ using System.Globalization;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Tools.ReturnSimulator;
@@ -27,10 +28,13 @@ sealed class SlotTestIteration(SlotsDefinition machine, SlotTestSettings setup) 
     return new(_credits.Count, _totalBet, _totalWin, _log);
   }
 
+  /// <summary>The nearest of the bets that are open to the player.</summary>
   private long ShareOfCoins() {
     if (!setup.AutoBet) return (long)(setup.PercentBetValue * setup.StartCredit);
     long credit = _credits.Count == 0 ? 0 : _credits[^1];
-    return Bets.NearestTo((long)(setup.PercentBetValue * credit), _player.PlayerLevel, credit);
+    var open = ProfileHelper.GetAcutalBetListWithoutSuperBet(_player.PlayerLevel, "default");
+    open.AddRange(ProfileHelper.GetSuperBets(_player.PlayerLevel, credit, "default"));
+    return MathHelper.Nearest(open, (long)(setup.PercentBetValue * credit));
   }
 
   /// <summary>The coins that the spin wins, free spins of the book machines included; none when it starts another feature, which isn't played here.</summary>

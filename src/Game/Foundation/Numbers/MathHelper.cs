@@ -18,6 +18,14 @@ public static class MathHelper {
     return Math.Round(rounded, (int)Math.Clamp(digits - length, 0, 15), MidpointRounding.AwayFromZero);
   }
 
+  /// <summary>The nearest of rising amounts, of two equally near ones the higher.</summary>
+  public static T Nearest<T>(List<T> amounts, T target) where T : INumber<T> {
+    T nearest = amounts[0];
+    foreach (T amount in amounts)
+      if (T.Abs(amount - target) <= T.Abs(nearest - target)) nearest = amount;
+    return nearest;
+  }
+
   /// <summary>The turn about the z axis that looks from start to goal.</summary>
   public static float RotationFromVectors(Vector2 start, Vector2 goal, float shiftAngle) =>
     shiftAngle + float.RadiansToDegrees(MathF.Atan2(goal.Y - start.Y, goal.X - start.X));

@@ -3,6 +3,7 @@ using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
+using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.MachineData;
@@ -47,7 +48,7 @@ public sealed partial class MasterEngine {
   public void SetBetAutoPercent(float creditPercent, bool onlyIncrease) {
     ListaBot.BetPlusButton.HideNewBetUnlocked();
     var bets = ProfileHelper.BetInfo;
-    long wanted = NearestBet(bets.BetListByLevel, (long)(ProfileHelper.GetSoftCurrency() * creditPercent));
+    long wanted = MathHelper.Nearest(bets.BetListByLevel, (long)(ProfileHelper.GetSoftCurrency() * creditPercent));
     if (onlyIncrease && Bet >= wanted) return;
     ChooseBet(Math.Clamp(wanted, bets.MinBet, bets.MaxBet));
     ListaBot.RefreshBet();
@@ -68,13 +69,6 @@ public sealed partial class MasterEngine {
   /// <summary>How many bets the brain lets this spin win; below 0 it asks for a feature.</summary>
   public float DrawMultiplier() => BrainScript.GetMultiplierBeforeSpin(
     Bet, SlotsDefinition._SlotId, SlotsDefinition.SlotDataLevelPrefabId, ProfileHelper.GetSoftCurrency(), UserModel.Instance.UserProfileVo.PlayerLevel);
-
-  private static long NearestBet(List<long> bets, long target) {
-    long nearest = bets[0];
-    foreach (long bet in bets)
-      if (Math.Abs(bet - target) <= Math.Abs(nearest - target)) nearest = bet;
-    return nearest;
-  }
 
   /// <summary>At the first machine after a start the bet follows the coins.</summary>
   private void SetBetOnFirstMachine() {

@@ -114,7 +114,7 @@ public sealed partial class MasterEngine : Component {
     ProfileHelper.ReportOpenSlot(SlotsDefinition._SlotId);
     Bet = ProfileHelper.GetLastUsedBet(SlotsDefinition._SlotId);
     SlotData = WinPrototypes.Instance.SlotsData[SlotsDefinition.SlotDataLevelPrefabId];
-    GraphicSo = WinPrototypes.Instance.GetGraphicsData(SlotsDefinition.SlotDataLevelPrefabId)!;
+    GraphicSo = WinPrototypes.Instance.GetGraphicsData(SlotsDefinition.SlotDataLevelPrefabId);
     SetBetOnFirstMachine();
     InitLineColors();
     ListaTopScript.Instace.SetSkin(TopBarSkinType);
@@ -156,7 +156,7 @@ public sealed partial class MasterEngine : Component {
   public Symbol? GetSymbol(int type) => GraphicSo.Symbols.Data.Find(symbol => symbol.Type == type);
 
   /// <summary>Whether the symbol pays wherever it stands.</summary>
-  public bool IsScatter(int type) => SlotData.SymbolPayTables.Find(row => row.ItemType == type)?.IsType(ESymbolType.Scatter) == true;
+  public bool IsScatter(int type) => SymbolPayTable.Of(type, SlotData.SymbolPayTables)?.IsType(ESymbolType.Scatter) == true;
 
   public bool IsBusy() => IsSpinning || IsWin;
 

@@ -18,6 +18,13 @@ public sealed class SymbolPayTable : IMachineRecord {
 
   public ESymbolType m_Type;
 
+  /// <summary>The row of a symbol; none for one that pays nothing.</summary>
+  public static SymbolPayTable? Of(int symbolType, List<SymbolPayTable> payTables) {
+    foreach (var row in payTables)
+      if (row.ItemType == symbolType) return row;
+    return null;
+  }
+
   public bool IsType(ESymbolType type) => (m_Type & type) == type;
 
   public void Transfer(RecordStream stream) {

@@ -1,5 +1,6 @@
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
+using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.MachineData;
 
 namespace Morvane.Game.Slots.Outcome;
@@ -27,15 +28,6 @@ public sealed class SlotIntroduction {
     if (desired == 0 || _wonOn.Contains(level)) return 0;
     if (player.ExperienceCurrentLevel + ProfileHelper.GetRewardExperienceByBet(bet) < ProfileHelper.GetExperienceNeedForNextLevel(level) / 2) return 0;
     _wonOn.Add(level);
-    return Nearest(desired, prefabDataId);
-  }
-
-  /// <summary>The win nearest to the desired one among those that the machine offers, of two equally near ones the higher.</summary>
-  private static float Nearest(int desired, string prefabDataId) {
-    var offered = WinPrototypes.Instance.SlotsData[prefabDataId].SlotStettings.WantedMulitpliers;
-    float nearest = offered[0];
-    foreach (float multiplier in offered)
-      if (Math.Abs(desired - multiplier) <= Math.Abs(desired - nearest)) nearest = multiplier;
-    return nearest;
+    return MathHelper.Nearest(WinPrototypes.Instance.SlotsData[prefabDataId].SlotStettings.WantedMulitpliers, desired);
   }
 }

@@ -86,7 +86,7 @@ public static class WinCounter {
 
   private static float Price(int symbolType, int count, List<SymbolPayTable> payTables, ReadOnlySpan<int> wilds, out float joker) {
     joker = 1;
-    if (Row(symbolType, payTables) is not { } row) return 0;
+    if (SymbolPayTable.Of(symbolType, payTables) is not { } row) return 0;
     if (Best(row.ClassicOccurances, count) is not { } pay)
       return count == m_Size.x && WildRow(symbolType, payTables) >= 0 ? TopPrize(payTables) : 0;
 
@@ -97,12 +97,6 @@ public static class WinCounter {
           if (entry.Count == wilds[i]) { sum += entry.Win; break; }
     if (sum > 1) joker = sum;
     return pay.Win * joker;
-  }
-
-  private static SymbolPayTable? Row(int symbolType, List<SymbolPayTable> payTables) {
-    foreach (var row in payTables)
-      if (row.ItemType == symbolType) return row;
-    return null;
   }
 
   private static SymbolPayTable.Occurance? Best(List<SymbolPayTable.Occurance> pays, int count) {

@@ -22,18 +22,12 @@ public static class NearMiss {
     SymbolPayTable? symbol = null;
     for (int reel = 0; reel < reels - 1; reel++) {
       int type = grid.SymbolTypes[reel * rows + path[reel]];
-      if (Row(type, payTables) is not { } row) return 0;
+      if (SymbolPayTable.Of(type, payTables) is not { } row) return 0;
       if (row.IsType(ESymbolType.Wild)) continue;
       if (symbol is not null && symbol.ItemType != type) return 0;
       symbol = row;
     }
     return symbol is null ? Thrilling : Pay(symbol.ClassicOccurances, reels);
-  }
-
-  private static SymbolPayTable? Row(int type, List<SymbolPayTable> payTables) {
-    foreach (var row in payTables)
-      if (row.ItemType == type) return row;
-    return null;
   }
 
   private static float Pay(List<SymbolPayTable.Occurance> pays, int count) {
