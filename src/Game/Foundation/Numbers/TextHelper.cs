@@ -105,9 +105,16 @@ public sealed class TextHelper : Component {
 
   private void ShowNumber() {
     if (!HasLabel()) return;
+    if (_clearZero && _currentNumber == 0) {
+      Text.Text = "";
+      return;
+    }
+    // Put together by hand: an interpolated text would allocate in every frame of a count.
     Span<char> text = stackalloc char[_prefix.Length + _suffix.Length + 64];
-    if (_clearZero && _currentNumber == 0) Text.Text = "";
-    else if (text.TryWrite($"{_prefix}{_currentNumber:#,##0}{_suffix}", out int length)) Text.Write(text[..length]);
+    _prefix.CopyTo(text);
+    _currentNumber.TryFormat(text[_prefix.Length..], out int digits, "#,##0");
+    _suffix.CopyTo(text[(_prefix.Length + digits)..]);
+    Text.Write(text[..(_prefix.Length + digits + _suffix.Length)]);
   }
 
   [MemberNotNullWhen(true, nameof(Text))]
