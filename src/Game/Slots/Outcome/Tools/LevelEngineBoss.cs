@@ -11,14 +11,8 @@ public sealed class LevelEngineBoss {
   /// <summary>The card gamble is always won.</summary>
   public bool RISK_ALWAYS_WIN;
 
-  /// <summary>Popups close by themselves and every spin bets <see cref="_testPercStavka"/>, so that a machine can play on unattended.</summary>
+  /// <summary>Popups close by themselves, so that a machine can play on unattended.</summary>
   public bool IS_AUTO_TEST_MODE;
-
-  /// <summary>The share of the coins that unattended spins bet.</summary>
-  public float _testPercStavka = 1;
-
-  /// <summary>How fast the machines run.</summary>
-  public float _timeScaleMultiplier = 1;
 
   /// <summary>The next spin wins <see cref="_testNasobok"/> bets.</summary>
   public bool TestZadelNasobok;
