@@ -1,6 +1,6 @@
 using Morvane.Engine.Content;
 using Morvane.Engine.Play;
-using Morvane.Game.App.Run;
+using Morvane.Game.Start.Run;
 
 RunOptions options;
 try {

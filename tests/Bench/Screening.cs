@@ -5,7 +5,7 @@ using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.Window;
-using Morvane.Game.App.Run;
+using Morvane.Game.Start.Run;
 
 namespace Morvane.Bench;
 

@@ -1,5 +1,5 @@
 using System.Diagnostics;
-using Morvane.Game.App.Run;
+using Morvane.Game.Start.Run;
 
 namespace Morvane.Bench;
 

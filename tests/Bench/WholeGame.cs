@@ -1,9 +1,8 @@
 using Morvane.Game.App.Profile;
-using Morvane.Game.App.Run;
-using Morvane.Game.App.Start;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Start;
+using Morvane.Game.Start.Run;
 
 namespace Morvane.Bench;
 
@@ -34,7 +33,7 @@ internal sealed class WholeGame : IDisposable {
   }
 
   public void Open(string machine) {
-    SlotGameItem.OpenSlot(machine);
+    LevelScreenView.OpenSlot(machine);
     UpdateUntil(() => LevelScreenView.Instance.IsOpened);
   }
 

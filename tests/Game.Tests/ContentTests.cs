@@ -1,10 +1,10 @@
-using System.Text.Json.Nodes;
 using System.Xml.Linq;
 using Morvane.Engine;
 using Morvane.Engine.Audio;
 using Morvane.Engine.Content;
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Sound;
+using Morvane.Game.Start.Run;
 
 namespace Morvane.Tests.Game;
 
@@ -14,7 +14,7 @@ public sealed class ContentTests : IDisposable {
 
   public ContentTests() {
     World.Start(DateTime.UnixEpoch);
-    System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(typeof(Morvane.Game.App.Run.GameRun).Module.ModuleHandle);
+    System.Runtime.CompilerServices.RuntimeHelpers.RunModuleConstructor(typeof(GameRun).Module.ModuleHandle);
     Faults.Sink = (error, where) => _faults.Add($"{where}: {error.Message}");
   }
 
@@ -35,9 +35,8 @@ public sealed class ContentTests : IDisposable {
 
   [Fact]
   public void Every_sound_of_the_catalogue_can_be_played() {
-    SoundDefinitionsSo.Load();
-    var sounds = JsonNode.Parse(File.ReadAllText(ContentFolder.Path("sounds/catalogue.json")))!["sounds"]!.AsArray();
-    foreach (var sound in sounds) AudioDevice.LengthOf((string)sound!["file"]!);
+    var sounds = SoundDefinitionsSo.Load().AudioGroups.SelectMany(group => group.Audios).ToList();
+    foreach (var sound in sounds) AudioDevice.LengthOf(sound.AudioUrl);
     Assert.NotEmpty(sounds);
     Assert.Empty(_faults);
   }

@@ -1,7 +1,7 @@
 using Morvane.Engine;
 using Morvane.Engine.Content;
 using Morvane.Engine.Play;
-using Morvane.Game.App.Run;
+using Morvane.Game.Start.Run;
 using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game;

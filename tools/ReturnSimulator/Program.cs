@@ -2,9 +2,9 @@ using System.Diagnostics;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
-using Morvane.Game.App.Run;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Start.Run;
 using Morvane.Tools.ReturnSimulator;
 
 // Measures how the machines treat their players over a long time. Arguments are the ids of machines and settings as

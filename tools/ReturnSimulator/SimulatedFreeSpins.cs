@@ -1,6 +1,6 @@
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Machines.Books;
 using Morvane.Game.Slots.MachineData;
-using Morvane.Game.Slots.Machines.Books;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Tools.ReturnSimulator;

@@ -13,6 +13,12 @@ public static class ContentFolder {
   /// <summary>The full path of a file named from the content folder, such as "art/kit/panel.svg".</summary>
   public static string Path(string relative) => System.IO.Path.Combine(Root, relative);
 
+  /// <summary>The files in a folder and below it, named from the content folder, in a fixed order.</summary>
+  public static IEnumerable<string> Files(string folder, string pattern) => Directory.Exists(Path(folder))
+    ? Directory.GetFiles(Path(folder), pattern, SearchOption.AllDirectories)
+      .Select(file => System.IO.Path.GetRelativePath(Root, file).Replace('\\', '/')).Order(StringComparer.Ordinal)
+    : [];
+
   private static string Find() {
     for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent) {
       string candidate = System.IO.Path.Combine(folder.FullName, "content");

@@ -5,6 +5,7 @@ namespace Morvane.Engine.Content;
 /// <summary>Makes scene objects from the XML files of `content/layouts`, and copies of the templates that stand in them.</summary>
 public static class Layouts {
   private static readonly Dictionary<string, Node> Read = [];
+  private static ILookup<string, string>? _byName;
 
   public static bool Exists(string path) => Read.ContainsKey(path) || File.Exists(ContentFolder.Path(FileOf(path)));
 
@@ -28,11 +29,22 @@ public static class Layouts {
   /// <summary>Files that were changed are read anew from now on.</summary>
   public static void Reload() {
     Read.Clear();
+    _byName = null;
     Markup.Forget();
     Looks.Forget();
   }
 
-  internal static string FileOf(string path) => $"layouts/{path}.xml";
+  /// <summary>A name without a folder is found in whichever folder it was sorted into.</summary>
+  internal static string FileOf(string path) {
+    string direct = $"layouts/{path}.xml";
+    if (path.Contains('/') || File.Exists(ContentFolder.Path(direct))) return direct;
+    _byName ??= ContentFolder.Files("layouts", "*.xml").ToLookup(file => Path.GetFileNameWithoutExtension(file));
+    return _byName[path].ToArray() switch {
+      [] => direct,
+      [var only] => only,
+      var several => throw new ContentException(several[1], 1, $"{several[0]} has the same name"),
+    };
+  }
 
   private static SceneObject Bring(SceneObject built, SceneObject? parent) {
     built.SetParent(parent, keepPlace: false);

@@ -13,8 +13,8 @@ internal static partial class Looks {
     get {
       if (_all is not null) return _all;
       var all = new Dictionary<string, XElement>();
-      foreach (string file in Directory.GetFiles(ContentFolder.Path("looks"), "*.xml").Order())
-        foreach (var look in Markup.Read("looks/" + Path.GetFileName(file)).Elements())
+      foreach (string file in ContentFolder.Files("looks", "*.xml"))
+        foreach (var look in Markup.Read(file).Elements())
           if (!all.TryAdd(look.Name.LocalName, look)) throw Markup.Mistake(look, $"a second look '{look.Name.LocalName}'");
       return _all = all;
     }

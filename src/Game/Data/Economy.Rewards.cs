@@ -1,5 +1,6 @@
 using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Services.Config;
+using Morvane.Game.Outside.Config;
+
 using Intervals = System.Collections.Generic.IReadOnlyList<Morvane.Game.Data.LevelProgressIntervalVo>;
 
 namespace Morvane.Game.Data;

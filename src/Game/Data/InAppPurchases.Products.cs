@@ -1,5 +1,5 @@
-using Morvane.Game.Shop.Products;
-using static Morvane.Game.Shop.Products.ProductCategoryIds;
+using Morvane.Game.Data.Products;
+using static Morvane.Game.Data.Products.ProductCategoryIds;
 
 namespace Morvane.Game.Data;
 

@@ -1,4 +1,4 @@
-using static Morvane.Game.Shop.Products.ProductCategoryIds;
+using static Morvane.Game.Data.Products.ProductCategoryIds;
 
 namespace Morvane.Game.Data;
 
@@ -12,6 +12,9 @@ public sealed partial class InAppPurchases {
   /// <summary>So many purchases within so many offers raise it.</summary>
   public readonly int TRANSACTIONS_PURCHASE_TIER_INCREASE = 3;
   public readonly int IMPRESSSIONS_PURCHASE_TIER_INCREASE = 10;
+
+  /// <summary>When the city could offer both of its special buildings, it shows the castle so often.</summary>
+  public readonly float ChanceToShowCastleBuilding = 0.5f;
 
   /// <summary>The tier of the product that a family offers to a player of this tier.</summary>
   public int GetOfferedTier(string categoryId, int playerTier) =>

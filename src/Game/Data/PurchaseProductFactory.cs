@@ -1,4 +1,4 @@
-using Morvane.Game.Shop.Products;
+using Morvane.Game.Data.Products;
 
 namespace Morvane.Game.Data;
 

@@ -1,7 +1,7 @@
+using Morvane.Game.Data.Tournaments;
 using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Tournaments;
 using static Morvane.Game.Data.Machines.SlotsFactory;
-using static Morvane.Game.Tournaments.EAiTypes;
+using static Morvane.Game.Data.Tournaments.EAiTypes;
 
 namespace Morvane.Game.Data;
 

@@ -1,3 +1,4 @@
+using Morvane.Game.Data.Tournaments;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Game.Tournaments;
@@ -18,13 +19,4 @@ public sealed class PlayerData {
 
   [NotStored] public long LastValue;
   [NotStored] public string ConnectedTournament = "";
-}
-
-/// <summary>How an opponent plays; PLAYER is the one who really does.</summary>
-public enum EAiTypes {
-  PLAYER = 0,
-  EASY = 1,
-  NORMAL = 2,
-  HARD = 3,
-  INSANE = 4,
 }

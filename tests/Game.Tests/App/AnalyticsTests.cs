@@ -1,6 +1,7 @@
 using System.Globalization;
 using Morvane.Engine;
 using Morvane.Game.App.Profile;
+using Morvane.Game.Outside.Analytics;
 using Morvane.Game.Services.Analytics;
 using Morvane.Tests.Game.Foundation;
 

@@ -1,10 +1,10 @@
 using System.Runtime.CompilerServices;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
-using Morvane.Game.App.Run;
 using Morvane.Game.Data;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Services.Cloud;
+using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Slots.Engine;
 using Morvane.Tests.Game.Foundation;
 
@@ -21,7 +21,7 @@ public sealed class KilledGameTests {
   [ModuleInitializer]
   internal static void PlayWhenAsked() {
     if (ChildProcess.FolderFor(Folder) is not { } folder) return;
-    GameRun.DataFolder = folder;
+    Application.DataFolder = folder;
     var found = LatestCopy();
     var game = new StartedGame(folder);
     game.RunUntil(() => UserModel.Instance._isProfileInitialized);
@@ -50,7 +50,7 @@ public sealed class KilledGameTests {
   /// <summary>The copy in the cloud may have been written a moment before the other.</summary>
   private static UserProfileVo LatestCopy() {
     var found = SimpleLocalStorage.Get<UserProfileVo>(UserModel.USER_PROFILE_VO_KEY) ?? new() { SoftCurrency = AllDefinitions.Onboarding.START_CREDIT };
-    string cloud = Path.Combine(GameRun.DataFolder, "cloud");
+    string cloud = Path.Combine(Application.DataFolder, "cloud");
     if (!Directory.Exists(cloud) || Directory.GetFiles(cloud, "*.json") is not [var file]) return found;
     var copy = CloudDocument.Read(File.ReadAllText(file))!;
     return copy.Counter > found.Version ? RecordJson.Read<UserProfileVo>(copy.Data) : found;

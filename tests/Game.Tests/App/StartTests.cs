@@ -1,13 +1,12 @@
 using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
-using Morvane.Game.App.Start;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Popups;
-using Morvane.Game.Services;
-using Morvane.Game.Services.Cloud;
-using Morvane.Game.Services.Config;
-using Morvane.Game.Services.Time;
+using Morvane.Game.Outside;
+using Morvane.Game.Outside.Cloud;
+using Morvane.Game.Outside.Config;
 using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.App;

@@ -1,13 +1,12 @@
 using Morvane.Engine;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
-using Morvane.Game.App.Run;
-using Morvane.Game.App.Start;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Lobby.Menu;
-using Morvane.Game.Services;
+using Morvane.Game.Outside;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Start;
+using Morvane.Game.Start.Run;
 
 namespace Morvane.Tests.Game.App;
 
@@ -34,7 +33,7 @@ public sealed class StartedGame : IDisposable {
   /// <summary>Opens a machine and waits until it can spin.</summary>
   public StartedGame ToMachine(string slotId = SlotsFactory.SlotDefMultiplay) {
     ToMenu();
-    SlotGameItem.OpenSlot(slotId);
+    LevelScreenView.OpenSlot(slotId);
     RunUntil(() => LevelScreenView.Instance.CurrentLevelEngine != null && LevelScreenView.Instance.IsOpened);
     Run(1);
     return this;

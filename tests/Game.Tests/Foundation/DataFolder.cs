@@ -1,4 +1,5 @@
-using Morvane.Game.App.Run;
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Start.Run;
 
 namespace Morvane.Tests.Game.Foundation;
 
@@ -12,7 +13,7 @@ public sealed class DataFolder : IDisposable {
   public void Restart() {
     Morvane.Game.Foundation.Storage.DiskWriter.Flush();
     _statics.PutBack();
-    GameRun.DataFolder = Path;
+    Application.DataFolder = Path;
   }
 
   public void Dispose() {

@@ -4,7 +4,8 @@ using System.Text;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Timing;
-using Morvane.Game.Services.Time;
+using Morvane.Game.Outside;
+using Morvane.Game.Outside.Time;
 using static Morvane.Tests.Game.Foundation.Frames;
 
 namespace Morvane.Tests.Game.Foundation;
@@ -57,7 +58,7 @@ public sealed class InternetCheckerTests : IDisposable {
   private InternetChecker Open(ITimeSource? source = null) {
     World.Start(Start);
     var checker = new SceneObject("Internet").Add<InternetChecker>();
-    if (source is not null) checker.Source = source;
+    checker.Source = source ?? OutsideServices.GetTime();
     checker.SignalStatusChanged.Add(online => _heard.Add(online ? "online" : "offline"));
     checker.SignalRefreshServerTime.Add(() => _heard.Add("time"));
     return checker;
@@ -107,6 +108,7 @@ public sealed class InternetCheckerTests : IDisposable {
     _data.Restart();
     World.Start(minutesLater < 0 ? Start.AddMinutes(minutesLater) : Start.AddSeconds(minutesLater));
     var checker = new SceneObject("Internet").Add<InternetChecker>();
+    checker.Source = OutsideServices.GetTime();
     Wait(.1);
     Assert.Equal(expectedSeconds, (checker.ServerTimeUtc - Start).TotalSeconds, .1);
   }

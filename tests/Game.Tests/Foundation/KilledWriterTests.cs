@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using Morvane.Engine;
-using Morvane.Game.App.Run;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Tests.Game.Foundation;
@@ -21,7 +21,7 @@ public sealed class KilledWriterTests {
   [ModuleInitializer]
   internal static void WriteWhenAsked() {
     if (ChildProcess.FolderFor(Folder) is not { } folder) return;
-    GameRun.DataFolder = folder;
+    Application.DataFolder = folder;
     for (long number = (LocalStorage.Load<Ledger>("ledger")?.Number ?? 0) + 1; ; number++) {
       LocalStorage.Save(Ledger.Filled(number), "ledger");
       SimpleLocalStorage.Set("ledger", Ledger.Filled(number));

@@ -6,6 +6,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Outside.Time;
 using static Morvane.Tests.Game.Foundation.Frames;
 
 namespace Morvane.Tests.Game.Foundation;
@@ -28,7 +29,7 @@ public sealed class LoadExternalTextureTests : IDisposable {
     _server.Start();
     _ = Serve();
     World.Start(DateTime.UnixEpoch);
-    new SceneObject("Internet").Add<InternetChecker>();
+    new SceneObject("Internet").Add<InternetChecker>().Source = new PcClock();
     var thing = new SceneObject("Picture") { Size = new(100, 80) };
     _image = thing.Add<Image>();
     _loader = thing.Add<LoadExternalTexture>();

@@ -2,7 +2,7 @@ using Morvane.Engine.Time;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Lobby.TopBar;
+using Morvane.Game.Hud.TopBar;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
 

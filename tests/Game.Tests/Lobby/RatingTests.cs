@@ -1,4 +1,4 @@
-using Morvane.Game.Lobby.Rating;
+using Morvane.Game.Services.Rating;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
 

@@ -1,4 +1,5 @@
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Outside.Ads;
 using Morvane.Game.Services.Ads;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;

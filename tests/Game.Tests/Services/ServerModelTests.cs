@@ -1,6 +1,6 @@
 using Morvane.Engine;
 using Morvane.Game.Data;
-using Morvane.Game.Services.Config;
+using Morvane.Game.Outside.Config;
 
 namespace Morvane.Tests.Game.Services;
 

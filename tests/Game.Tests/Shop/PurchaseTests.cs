@@ -1,8 +1,9 @@
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Services.Store;
+using Morvane.Game.Outside.Store;
 using Morvane.Game.Shop.Products;
+using Morvane.Game.Shop.Store;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
 

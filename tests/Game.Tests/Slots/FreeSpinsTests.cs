@@ -1,7 +1,6 @@
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Machines.Books;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Machines.Books;
 using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
@@ -56,7 +55,7 @@ public sealed class FreeSpinsTests : IDisposable {
     _game.Run(1);
     Engine.SpinButtonClick();
     _game.Run(1);
-    SlotGameItem.OpenSlot(SlotsFactory.SlotDefBooks6);
+    LevelScreenView.OpenSlot(SlotsFactory.SlotDefBooks6);
     _game.Run(1);
     Assert.Equal((safe, 0), (StartedGame.Profile.SoftCurrency, StartedGame.Profile.OwedWin));
     Assert.False(Engine.featureGame!.IsActive);

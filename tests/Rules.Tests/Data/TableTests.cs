@@ -1,8 +1,9 @@
 using Morvane.Game.City;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Shop.Offers.Conditions;
-using Morvane.Game.Tournaments;
+using Morvane.Game.Data.Tournaments;
+using Morvane.Game.Offers;
+using Morvane.Game.Offers.Conditions;
 
 namespace Morvane.Tests.Rules.Data;
 

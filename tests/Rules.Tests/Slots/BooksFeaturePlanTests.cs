@@ -1,6 +1,6 @@
 using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Machines.Books;
 using Morvane.Game.Slots.MachineData;
-using Morvane.Game.Slots.Machines.Books;
 
 namespace Morvane.Tests.Rules.Slots;
 

@@ -1,5 +1,4 @@
 using Morvane.Game.Slots.MachineData;
-using Morvane.Game.Slots.Machines.Books;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Tools.MachineData.Features;

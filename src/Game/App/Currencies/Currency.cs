@@ -15,10 +15,3 @@ public sealed class Currency(int currencyId, long value) {
     foreach (Currency part in price) ProfileHelper.AddCurrencyById(part._CurrencyId, -part._Value);
   }
 }
-
-public static class CurrencyID {
-  public const int CURRENCY_COINS = 0;
-  /// <summary>Gems.</summary>
-  public const int EXTRA_CURRENCY_1 = 1;
-  public const int EXTRA_CURRENCY_2 = 2;
-}

@@ -1,6 +1,6 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
-using Morvane.Game.App.Run;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Game.App.Device;
@@ -36,7 +36,7 @@ public sealed class GameModel : Component {
   protected override void OnCreate() {
     Instance = this;
     Init();
-    GameRun.Quitting += TrySave;
+    Application.Quitting += TrySave;
   }
 
   protected override void OnFrame() {

@@ -4,7 +4,7 @@ using Morvane.Engine;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Services.Cloud;
+using Morvane.Game.Outside.Cloud;
 
 namespace Morvane.Game.App.Profile;
 

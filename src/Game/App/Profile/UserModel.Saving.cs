@@ -1,5 +1,6 @@
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Outside.Cloud;
 
 namespace Morvane.Game.App.Profile;
 

@@ -5,7 +5,7 @@ using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
-using Morvane.Game.Services.Cloud;
+using Morvane.Game.Outside.Cloud;
 
 namespace Morvane.Game.App.Profile;
 

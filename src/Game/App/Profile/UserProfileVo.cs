@@ -2,8 +2,8 @@ using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.City;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Offers;
 using Morvane.Game.Services.CrossPromotion;
-using Morvane.Game.Shop.Offers;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Tournaments;
 

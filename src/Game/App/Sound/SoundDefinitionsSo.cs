@@ -5,7 +5,7 @@ using Morvane.Engine.Content;
 
 namespace Morvane.Game.App.Sound;
 
-/// <summary>All sounds of the game by their ids, from content/sounds/catalogue.json.</summary>
+/// <summary>All sounds of the game by their ids, from the files of content/sounds/catalogue.</summary>
 public sealed class SoundDefinitionsSo {
   private static readonly JsonSerializerOptions Options = new(JsonSerializerDefaults.Web) {
     Converters = { new JsonStringEnumConverter() },
@@ -22,35 +22,42 @@ public sealed class SoundDefinitionsSo {
       foreach (var audio in group.Audios) _byId.TryAdd(audio.Id, (audio, group));
   }
 
-  /// <summary>Without a readable catalogue the game is silent.</summary>
+  /// <summary>A file that can't be read leaves its own sounds silent, no others.</summary>
   public static SoundDefinitionsSo Load() {
-    string path = ContentFolder.Path("sounds/catalogue.json");
+    var pages = ContentFolder.Files("sounds/catalogue", "*.json").Select(file => (File: file, Page: Read(file))).ToList();
+    List<GroupSetup> groups = [.. pages.SelectMany(read => read.Page.Kinds ?? []).Select(kind => new GroupSetup {
+      Name = kind.Name, Type = kind.Type, Ducking = kind.Ducking, DuckingVolume = kind.DuckingVolume,
+    })];
+    HashSet<string> ids = [];
+    foreach (var (file, page) in pages)
+      foreach (var sound in page.Sounds ?? []) {
+        var group = groups.Find(kind => kind.Name == sound.Kind);
+        if (group is null) Report(file, new InvalidDataException($"the sound {sound.Name} is of no known kind: {sound.Kind}"));
+        else if (!ids.Add(sound.Id)) Report(file, new InvalidDataException($"a second sound {sound.Id}"));
+        else group.Audios.Add(new() {
+          Id = sound.Id, Name = sound.Name, AudioUrl = sound.File, Volume = sound.Volume, Pitch = sound.Pitch, Delay = sound.Delay,
+          TTL = sound.Ttl, Looping = sound.Looping, CutType = sound.Cut,
+        });
+      }
+    return new(groups);
+  }
+
+  private static Page Read(string file) {
     try {
-      return Read(path);
-    } catch (Exception error) when (error is JsonException or IOException or InvalidDataException) {
-      Faults.Report(ContentException.In(path, error), "sounds");
-      return new([]);
+      return JsonSerializer.Deserialize<Page>(File.ReadAllText(ContentFolder.Path(file)), Options) ?? new();
+    } catch (Exception error) when (error is JsonException or IOException) {
+      Report(file, error);
+      return new();
     }
   }
 
-  private static SoundDefinitionsSo Read(string path) {
-    var catalogue = JsonSerializer.Deserialize<Catalogue>(File.ReadAllText(path), Options)!;
-    var groups = catalogue.Kinds.ConvertAll(kind => new GroupSetup { Name = kind.Name, Type = kind.Type, Ducking = kind.Ducking, DuckingVolume = kind.DuckingVolume });
-    foreach (var sound in catalogue.Sounds) {
-      var group = groups.Find(kind => kind.Name == sound.Kind) ?? throw new InvalidDataException($"the sound {sound.Name} is of no known kind: {sound.Kind}");
-      group.Audios.Add(new() {
-        Id = sound.Id, Name = sound.Name, AudioUrl = sound.File, Volume = sound.Volume, Pitch = sound.Pitch, Delay = sound.Delay,
-        TTL = sound.Ttl, Looping = sound.Looping, CutType = sound.Cut,
-      });
-    }
-    return new(groups);
-  }
+  private static void Report(string file, Exception error) => Faults.Report(ContentException.In(file, error), "sounds");
 
   public AudioData? GetAudio(string audioId) => _byId.TryGetValue(audioId, out var found) ? found.Data : null;
 
   public GroupSetup? GetAudioGroup(AudioData data) => _byId.TryGetValue(data.Id, out var found) ? found.Group : null;
 
-  private sealed record Catalogue(List<Kind> Kinds, List<Entry> Sounds);
+  private sealed record Page(List<Kind>? Kinds = null, List<Entry>? Sounds = null);
 
   private sealed record Kind(string Name, EAudioGroupType Type, Ducking Ducking = Ducking.DoNotDuck, float DuckingVolume = 1);
 

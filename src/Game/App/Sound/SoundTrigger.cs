@@ -1,7 +1,6 @@
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
-using Morvane.Game.Bonus.Notifications;
 
 namespace Morvane.Game.App.Sound;
 

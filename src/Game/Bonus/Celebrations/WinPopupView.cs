@@ -6,7 +6,7 @@ using Morvane.Game.Data;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
-using Morvane.Game.Lobby.TopBar;
+using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Slots.Engine;
 

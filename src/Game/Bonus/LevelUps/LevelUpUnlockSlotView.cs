@@ -73,7 +73,7 @@ public sealed class LevelUpUnlockSlotView : ScreenView {
   private void PlayGameButtonClick() {
     ButtonClick.Report(this);
     ScreenHolder.Instance.CloseAllPopups();
-    if (m_Definitions.Count == 1) SlotGameItem.OpenSlot(m_Definitions[0]._SlotId);
+    if (m_Definitions.Count == 1) LevelScreenView.OpenSlot(m_Definitions[0]._SlotId);
     else ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
   }
 }

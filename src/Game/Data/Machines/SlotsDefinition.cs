@@ -1,5 +1,4 @@
 using Morvane.Engine.Content;
-using Morvane.Game.App.Currencies;
 
 namespace Morvane.Game.Data.Machines;
 

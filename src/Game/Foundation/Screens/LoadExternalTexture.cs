@@ -6,7 +6,7 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
-using Morvane.Game.App.Run;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Foundation.Screens;
@@ -80,7 +80,7 @@ public sealed class LoadExternalTexture : Component {
   private static string Download(string url) {
     using var request = new HttpRequestMessage(HttpMethod.Get, url);
     using var response = Client.Send(request).EnsureSuccessStatusCode();
-    string file = Path.Combine(GameRun.DataFolder, "pictures", Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(url)), 0, 12));
+    string file = Path.Combine(Application.DataFolder, "pictures", Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(url)), 0, 12));
     Directory.CreateDirectory(Path.GetDirectoryName(file)!);
     using var written = File.Create(file);
     response.Content.ReadAsStream().CopyTo(written);

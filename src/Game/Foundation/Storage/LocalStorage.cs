@@ -1,6 +1,6 @@
 using System.Text.Json;
 using Morvane.Engine;
-using Morvane.Game.App.Run;
+using Morvane.Game.Foundation.Settings;
 
 namespace Morvane.Game.Foundation.Storage;
 
@@ -9,7 +9,7 @@ public static class LocalStorage {
   public static string PATH => Path.Combine(Folder, "LocalStorage");
 
   /// <summary>The one folder that the game may wipe.</summary>
-  private static string Folder => Path.Combine(GameRun.DataFolder, "storage");
+  private static string Folder => Path.Combine(Application.DataFolder, "storage");
 
   public static void Save<T>(T obj, string saveId) {
     string path = GetFilePathFromId(saveId), text = RecordJson.Write(obj);

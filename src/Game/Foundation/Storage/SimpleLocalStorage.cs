@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Morvane.Game.App.Run;
+using Morvane.Game.Foundation.Settings;
 
 namespace Morvane.Game.Foundation.Storage;
 
@@ -7,7 +7,7 @@ namespace Morvane.Game.Foundation.Storage;
 public static class SimpleLocalStorage {
   private static PreferencesStore? _store;
 
-  private static PreferencesStore Store => _store ??= new(Path.Combine(GameRun.DataFolder, "preferences.db"));
+  private static PreferencesStore Store => _store ??= new(Path.Combine(Application.DataFolder, "preferences.db"));
 
   /// <summary>Stores a record and returns its text. It is written in the background, in its order.</summary>
   public static string Set<T>(string key, T value) {

@@ -2,8 +2,6 @@ using System.Collections;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Engine.Time;
-using Morvane.Game.Services;
-using Morvane.Game.Services.Time;
 
 namespace Morvane.Game.Foundation.Timing;
 
@@ -23,7 +21,7 @@ public sealed class InternetChecker : Component {
   public Signal SignalRefreshServerTime { get; } = new();
 
   /// <summary>Whom to ask: the sites in the settings, or the PC's own clock, with which the game is always online.</summary>
-  public ITimeSource Source { get; set; } = OutsideServices.GetTime();
+  public ITimeSource Source { get; set; }
 
   public bool IsInternetAvailable { get; private set; }
 

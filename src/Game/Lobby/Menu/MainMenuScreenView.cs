@@ -4,8 +4,8 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby.Popups;
-using Morvane.Game.Lobby.TopBar;
 
 namespace Morvane.Game.Lobby.Menu;
 

@@ -39,13 +39,6 @@ public sealed class SlotGameItem : Component {
   /// <summary>The player can play it now.</summary>
   public bool IsOpen { get; private set; }
 
-  /// <summary>Opens a machine in place of whatever is on top.</summary>
-  public static void OpenSlot(string slotId) {
-    LevelScreenView.Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(slotId)!;
-    ScreenHolder.Instance.CloseLastPopup();
-    ScreenHolder.Instance.ShowScreen<LevelScreenView>();
-  }
-
   public void SetDefinition(SlotsDefinition definition) {
     m_Definition = definition;
     _Icon.Picture = Pictures.Get(definition._SpriteIconURL);
@@ -72,7 +65,7 @@ public sealed class SlotGameItem : Component {
     int level = m_Definition._LevelNeed;
     if (!m_Definition.Exists) Face.Refuse();
     else if (IsLocked) ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
-    else OpenSlot(_SlotId);
+    else LevelScreenView.OpenSlot(_SlotId);
   }
 
   /// <summary>Shows the highest jackpot that the player's level lets him win, or the lowest of those that wait for him.</summary>

@@ -1,7 +1,6 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
-using Morvane.Game.App.Start;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
 

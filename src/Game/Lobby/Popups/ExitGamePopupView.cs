@@ -1,8 +1,8 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
-using Morvane.Game.App.Run;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
 
 namespace Morvane.Game.Lobby.Popups;
 
@@ -21,7 +21,7 @@ public sealed class ExitGamePopupView : ScreenView {
 
   private void YesButtonClick() {
     ButtonClick.Report(this);
-    GameRun.Quit();
+    Application.Quit();
   }
 
   private void NoButtonClick() => ButtonClick.Close(this);

@@ -4,12 +4,12 @@ using Morvane.Engine.UI;
 using Morvane.Engine.Window;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Popups;
-using Morvane.Game.App.Run;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Components;
-using Morvane.Game.Services.Cloud;
-using Morvane.Game.Services.Config;
+using Morvane.Game.Outside.Cloud;
+using Morvane.Game.Outside.Config;
 
 namespace Morvane.Game.Lobby.Popups;
 

@@ -1,4 +1,6 @@
 using Morvane.Engine.Time;
+using Morvane.Game.Outside;
+using Morvane.Game.Outside.Ads;
 
 namespace Morvane.Game.Services.Ads;
 
@@ -8,8 +10,10 @@ public sealed class AdsService {
 
   private bool _isShowing;
 
+  private static IAdRewardedVideo Video => OutsideServices.Current.Ads ?? new HouseAdvertisement();
+
   /// <summary>Whether there is something to watch: buttons that offer it are shown only then.</summary>
-  public bool IsRewardedVideoInterstitialReady() => !_isShowing && OutsideServices.GetAds().IsReady();
+  public bool IsRewardedVideoInterstitialReady() => !_isShowing && Video.IsReady();
 
   /// <param name="onFail">There was nothing to watch, or it couldn't be shown.</param>
   /// <param name="userCancelAction">The player closed it before its end.</param>
@@ -19,7 +23,7 @@ public sealed class AdsService {
       return;
     }
     _isShowing = true;
-    OutsideServices.GetAds().Show(() => Answer(onReward), () => Answer(onFail), () => Answer(userCancelAction));
+    Video.Show(() => Answer(onReward), () => Answer(onFail), () => Answer(userCancelAction));
   }
 
   private void Answer(Action? action) => MainThread.Post(() => {

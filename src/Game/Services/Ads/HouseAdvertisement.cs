@@ -1,4 +1,5 @@
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Outside.Ads;
 
 namespace Morvane.Game.Services.Ads;
 

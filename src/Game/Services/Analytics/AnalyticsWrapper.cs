@@ -1,8 +1,10 @@
 using Morvane.Engine;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
-using Morvane.Game.App.Run;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Outside;
+using Morvane.Game.Outside.Analytics;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Services.Analytics;

@@ -1,5 +1,5 @@
 using Morvane.Engine.Time;
-using Morvane.Game.App.Run;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Game.Services.Analytics;
@@ -15,7 +15,7 @@ public static class ErrorLog {
     if (message == _last) return;
     _last = message;
     Console.Error.WriteLine($"GameLog e: {message}");
-    string path = Path.Combine(GameRun.DataFolder, "logs", "errors.log"), entry = $"{Clock.Utc:u} {message}\n";
+    string path = Path.Combine(Application.DataFolder, "logs", "errors.log"), entry = $"{Clock.Utc:u} {message}\n";
     DiskWriter.Post(() => {
       Directory.CreateDirectory(Path.GetDirectoryName(path)!);
       if (File.Exists(path) && new FileInfo(path).Length > LongestFile) File.Move(path, path + ".old", overwrite: true);

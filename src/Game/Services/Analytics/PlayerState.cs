@@ -1,10 +1,11 @@
 using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
-using Morvane.Game.App.Run;
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Timing;
-using Morvane.Game.Services.Cloud;
+using Morvane.Game.Outside.Analytics;
+using Morvane.Game.Outside.Cloud;
 
 namespace Morvane.Game.Services.Analytics;
 

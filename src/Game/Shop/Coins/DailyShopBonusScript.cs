@@ -10,9 +10,9 @@ using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
-using Morvane.Game.Lobby.TopBar;
+using Morvane.Game.Hud.TopBar;
+using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Ads;
-using Morvane.Game.Services.Config;
 
 namespace Morvane.Game.Shop.Coins;
 

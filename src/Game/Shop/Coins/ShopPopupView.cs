@@ -5,6 +5,7 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
+using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Shop.Products;
 

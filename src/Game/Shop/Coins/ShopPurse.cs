@@ -1,4 +1,4 @@
-using Morvane.Game.Lobby.TopBar;
+using Morvane.Game.Hud.TopBar;
 
 namespace Morvane.Game.Shop.Coins;
 

@@ -2,11 +2,12 @@ using Morvane.Game.App.Currencies;
 using Morvane.Game.App.PiggyBank;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Shop.Piggy;
 using Morvane.Game.Shop.Rewards;
-using static Morvane.Game.Shop.Products.ProductCategoryIds;
+using static Morvane.Game.Data.Products.ProductCategoryIds;
 
 namespace Morvane.Game.Shop.Products;
 

@@ -3,9 +3,10 @@ using Morvane.Engine;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.PiggyBank;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Numbers;
-using static Morvane.Game.Shop.Products.ProductCategoryIds;
+using static Morvane.Game.Data.Products.ProductCategoryIds;
 
 namespace Morvane.Game.Shop.Products;
 

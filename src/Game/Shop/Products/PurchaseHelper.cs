@@ -1,6 +1,7 @@
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
-using static Morvane.Game.Shop.Products.ProductCategoryIds;
+using Morvane.Game.Data.Products;
+using static Morvane.Game.Data.Products.ProductCategoryIds;
 
 namespace Morvane.Game.Shop.Products;
 

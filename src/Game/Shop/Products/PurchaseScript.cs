@@ -3,9 +3,11 @@ using System.Globalization;
 using Morvane.Engine;
 using Morvane.Engine.Scene;
 using Morvane.Game.Data;
-using Morvane.Game.Services;
+using Morvane.Game.Data.Products;
+using Morvane.Game.Outside;
+using Morvane.Game.Outside.Store;
 using Morvane.Game.Services.Analytics;
-using Morvane.Game.Services.Store;
+using Morvane.Game.Shop.Store;
 
 namespace Morvane.Game.Shop.Products;
 
@@ -13,7 +15,7 @@ namespace Morvane.Game.Shop.Products;
 public sealed class PurchaseScript : Component, IStoreListener {
   private const double RetrySeconds = 10;
 
-  private readonly IStore _store = OutsideServices.GetStore();
+  private readonly IStore _store = OutsideServices.Current.Store ?? new HouseStore();
 
   public static PurchaseScript Instance { get; private set; }
 

@@ -5,7 +5,7 @@ using Morvane.Game.App.Popups;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Lobby.TopBar;
+using Morvane.Game.Hud.TopBar;
 
 namespace Morvane.Game.Shop.Rewards;
 

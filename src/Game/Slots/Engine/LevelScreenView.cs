@@ -4,8 +4,8 @@ using Morvane.Engine.Content;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby.Menu;
-using Morvane.Game.Lobby.TopBar;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.MachineData;
 
@@ -21,6 +21,13 @@ public sealed class LevelScreenView : ScreenView {
 
   /// <summary>The open machine; equals null when there is none.</summary>
   public MasterEngine? CurrentLevelEngine { get; private set; }
+
+  /// <summary>Opens a machine in place of whatever is on top.</summary>
+  public static void OpenSlot(string slotId) {
+    Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(slotId)!;
+    ScreenHolder.Instance.CloseLastPopup();
+    ScreenHolder.Instance.ShowScreen<LevelScreenView>();
+  }
 
   protected override void OnCreate() => Instance = this;
 

@@ -3,6 +3,7 @@ using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.Engine.Modules;

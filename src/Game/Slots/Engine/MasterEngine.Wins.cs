@@ -1,6 +1,6 @@
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Slots.Engine;

@@ -5,7 +5,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Lobby.TopBar;
+using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Reels;

@@ -1,4 +1,3 @@
-using Morvane.Game.Slots.Machines.Books;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Slots.MachineData;

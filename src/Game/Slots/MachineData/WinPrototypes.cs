@@ -2,7 +2,6 @@ using Morvane.Engine;
 using Morvane.Engine.Content;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Slots.Machines.Books;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Slots.MachineData;

@@ -8,8 +8,8 @@ using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Lobby.TopBar;
-using Morvane.Game.Slots.Machines.PayTables;
+using Morvane.Game.Hud.TopBar;
+using Morvane.Game.Slots.PayTables;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 

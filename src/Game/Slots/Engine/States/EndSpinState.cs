@@ -3,9 +3,9 @@ using Morvane.Engine.Scene;
 using Morvane.Game.App.PiggyBank;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.LevelUps;
+using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby;
-using Morvane.Game.Lobby.Rating;
-using Morvane.Game.Lobby.TopBar;
+using Morvane.Game.Services.Rating;
 
 namespace Morvane.Game.Slots.Engine.States;
 

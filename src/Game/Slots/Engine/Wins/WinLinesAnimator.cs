@@ -4,7 +4,6 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Sound;
-using Morvane.Game.Bonus.Celebrations;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Screens;

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Morvane.Engine.Content;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
+using Morvane.Game.App.Profile;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Foundation.Motion.Coins;
+using Morvane.Game.Foundation.Objects;
+using Morvane.Game.Foundation.Timing;
+
+namespace Morvane.Game.Hud.TopBar;
+
+/// <summary>
+/// Lets payments fly to the balance. The player has the coins at once; what the balance shows grows with each coin that arrives.
+/// Coins fly above what is shown when they start, and beneath a popup that opens meanwhile.
+/// </summary>
+public sealed class EffectHelper : Component {
+  private const float CountSeconds = .4f, LaunchSeconds = 1, ShortLaunchSeconds = .3f;
+  private const int MostCoins = 26, FewCoins = 3;
+
+  public static EffectHelper Instance { get; private set; }
+
+  /// <summary>A coin has reached the balance: its share of the amount, and the seconds in which to count it in.</summary>
+  public static readonly Signal<long, float> CoinArrived = new();
+
+  /// <summary>Pays coins and lets them fly. Positions are those of the world.</summary>
+  /// <param name="overrideCoinsCount">How many coins fly; -1 lets the amount decide.</param>
+  public void AddSoftCurrencyAnimated(
+    long currencyValue, Vector3 startPosition, Vector3 endPosition, string currencyDispatcher,
+    float initScale = 1, long overrideCoinsCount = -1, bool playSound = true
+  ) {
+    ProfileHelper.AddSoftCurrency(currencyValue, currencyDispatcher, true, CountSeconds);
+    FlyCoins(currencyValue, startPosition, endPosition, initScale, overrideCoinsCount, playSound);
+  }
+
+  /// <summary>The flight alone, for coins that the player has already but the balance doesn't show yet.</summary>
+  public void FlyCoins(long currencyValue, Vector3 startPosition, Vector3 endPosition, float initScale = 1, long overrideCoinsCount = -1, bool playSound = true) {
+    Object.MoveToLast();
+    if (playSound) SoundModelNew.Instance.Play(AudioConstants.Coins_fly);
+    long coins = overrideCoinsCount < 0 ? GetTotalCoins(currencyValue) : Math.Max(1, overrideCoinsCount), share = currencyValue / coins;
+    float launch = coins <= FewCoins ? ShortLaunchSeconds : LaunchSeconds;
+    for (long coin = 1; coin <= coins; coin++) {
+      long worth = coin < coins ? share : currencyValue - share * (coins - 1);
+      CallBackManager.Instance.AddCallBack(Randomizer.Range(0, launch), () => Launch(worth, startPosition, endPosition, initScale));
+    }
+  }
+
+  /// <summary>How many coins stand for an amount: one for the lowest bet, ever slower more for greater amounts.</summary>
+  public long GetTotalCoins(long currencyValue) {
+    int level = ProfileHelper.GetPlayerLevel();
+    double lowest = ProfileHelper.GetMinBetByPlayerLevel(level, SlotsFactory.SlotDefMultiplay);
+    double highest = Math.Max(ProfileHelper.GetMaxBetByPlayerLevel(level, SlotsFactory.SlotDefMultiplay), 5000);
+    if (currencyValue <= lowest) return 1;
+    double share = Math.Log(currencyValue / lowest) / Math.Log(highest * 45 / lowest);
+    return 1 + (long)((MostCoins - 1) * Math.Min(1, (float)share));
+  }
+
+  /// <summary>Rains coins for a while: over everything, or wherever the rain is moved.</summary>
+  public SceneObject ShowParticlesCoinsFall() {
+    Object.MoveToLast();
+    return Layouts.Create("Prefabs/ParticleCoinsFall", Object);
+  }
+
+  protected override void OnCreate() => Instance = this;
+
+  private void Launch(long worth, Vector3 start, Vector3 goal, float scale) {
+    var coin = ObjectFactoryGO._getNewObject("Prefabs/CoinPoolable", Object).Get<MoveFromCircle>()!;
+    coin.Init(start, goal, scale);
+    coin.SIGNAL_COMPLETED.AddOnce(() => CoinArrived.Dispatch(worth, CountSeconds));
+  }
+}

@@ -1,0 +1,72 @@
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Currencies;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Numbers;
+
+namespace Morvane.Game.Hud.TopBar;
+
+// The level, and what the bar makes of a new one.
+public sealed partial class ListaTopScript {
+  private const double HeaderSeconds = .5, HeaderDelay = .8, StripSeconds = .6, StripStays = 3.2;
+  private const float HeaderFrom = -36, HeaderAt = 39.7f, HeaderTo = -44, HeaderY = -1.53f, StripHidden = 90, StripShown = 36;
+
+  private bool _LevelUpHeaderActive;
+
+  public LevelBarScript LevelBarScrip;
+
+  /// <summary>Covers the experience bar while a new level waits to be rewarded.</summary>
+  public SceneObject LevelUpHeader;
+
+  /// <summary>The strip that comes out below the bar with the reward of a level that needs no popup.</summary>
+  public SceneObject LevelUpMask;
+  public SceneObject LevelUpCoinIcon;
+  public Label LevelUpCoinReward;
+
+  /// <summary>Pays the reward of the last level-up without a popup. The player has the coins at once, whatever becomes of the strip.</summary>
+  public void AnimateLevelUpReward() {
+    long reward = ProfileHelper.TakeLevelUpReward();
+    ProfileHelper.AddSoftCurrency(reward, CurrencyDispatcher.DEFAULT, true, 0);
+    LevelUpCoinReward.Text = StringHelper.FormatCurrency(reward, true);
+
+    Tweens.Kill(LevelUpMask);
+    LevelUpMask.Active = true;
+    LevelUpMask.At = new(0, StripHidden);
+    LevelUpMask.MoveYTo(StripShown, StripSeconds).OnComplete(() => {
+      EffectHelper.Instance.FlyCoins(reward, LevelUpCoinIcon.Position, GetCoinPosition());
+      LevelUpMask.MoveYTo(StripHidden, StripSeconds).Delay(StripStays).OnComplete(() => LevelUpMask.Active = false);
+    });
+  }
+
+  private void RefreshLevelUp() {
+    LevelBarScrip.LevelText.Text = $"{ProfileHelper.GetPlayerLevel()}";
+    bool isLevelUp = ProfileHelper.LastLevelUpInfo.IsLevelUp;
+    if (_LevelUpHeaderActive) {
+      if (!isLevelUp) HideHeader();
+      return;
+    }
+    LevelBarScrip.Refresh(false);
+    if (isLevelUp) ShowHeader();
+  }
+
+  private void ShowHeader() {
+    _LevelUpHeaderActive = true;
+    Tweens.Kill(LevelUpHeader);
+    LevelUpHeader.Active = true;
+    LevelUpHeader.At = new(HeaderFrom, HeaderY);
+    LevelUpHeader.LocalScale = new(0, 1, 1);
+    LevelUpHeader.ScaleXTo(1, HeaderSeconds).Delay(HeaderDelay).Ease(Eases.InOutBack);
+    LevelUpHeader.MoveXTo(HeaderAt, HeaderSeconds).Delay(HeaderDelay).Ease(Eases.InOutBack);
+  }
+
+  private void HideHeader() {
+    _LevelUpHeaderActive = false;
+    Tweens.Kill(LevelUpHeader);
+    LevelUpHeader.ScaleXTo(0, HeaderSeconds).Ease(Eases.InExpo);
+    LevelUpHeader.MoveXTo(HeaderTo, HeaderSeconds).Ease(Eases.InExpo).OnComplete(() => {
+      LevelUpHeader.Active = false;
+      LevelBarScrip.Refresh(true);
+    });
+  }
+}

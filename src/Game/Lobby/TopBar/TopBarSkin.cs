@@ -1,4 +1,0 @@
-namespace Morvane.Game.Lobby.TopBar;
-
-/// <summary>The colour of the top bar; without one only its wells and buttons are seen.</summary>
-public enum TopBarSkin { Non, Purple, Golden, Red }

@@ -1,0 +1,31 @@
+namespace Morvane.Game.Outside.Cloud;
+
+public partial class CloudDatabase {
+  /// <summary>A player's cloud copy. The short names are the keys of the stored document.</summary>
+  public sealed class UserData {
+    public long c;
+    public string d = "";
+    public bool p;
+    public bool f;
+    public string a = "";
+    public bool soc;
+
+    public UserData() { }
+
+    public UserData(long counter, string data, bool payer) {
+      c = counter;
+      d = data;
+      p = payer;
+    }
+
+    /// <summary>The profile's change counter when the copy was made.</summary>
+    public long Counter => c;
+    /// <summary>The profile as JSON.</summary>
+    public string Data => d;
+    public bool Payer => p;
+    /// <summary>This copy replaces the one on the PC, whichever is the later.</summary>
+    public bool Force => f;
+    public string AdditionalData => a;
+    public bool Social => soc;
+  }
+}

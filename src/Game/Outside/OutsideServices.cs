@@ -1,0 +1,35 @@
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Outside.Ads;
+using Morvane.Game.Outside.Analytics;
+using Morvane.Game.Outside.Cloud;
+using Morvane.Game.Outside.Config;
+using Morvane.Game.Outside.Store;
+using Morvane.Game.Outside.Time;
+
+namespace Morvane.Game.Outside;
+
+/// <summary>
+/// What the game asks of the world outside. Each has a stand-in that does its work on one PC;
+/// those with a window of their own, store and advertisements, stand beside their callers.
+/// </summary>
+public sealed record OutsideServices {
+  public static OutsideServices Current = new();
+
+  public ITimeSource? Time { get; init; }
+  public ICloudStore? Cloud { get; init; }
+  public IConfigSource? Config { get; init; }
+  public IStore? Store { get; init; }
+  public IAnalytics? Analytics { get; init; }
+  public IAdRewardedVideo? Ads { get; init; }
+
+  public static ITimeSource GetTime() => Current.Time
+    ?? (GameSettings.Current.TimeSites is { Length: > 0 } sites ? new TimeSites(sites, TimeSpan.FromSeconds(8)) : new PcClock());
+
+  public static ICloudStore GetCloud() => Current.Cloud ?? new CloudFolder(Path.Combine(Application.DataFolder, GameSettings.Current.CloudFolder));
+
+  /// <summary>Nobody, unless a developer wants to read along.</summary>
+  public static IAnalytics? GetAnalytics() => Current.Analytics ?? (GameSettings.Current.DeveloperOptions ? new EventFile() : null);
+
+  public static IConfigSource GetConfig() => Current.Config ?? new ConfigFile(Path.Combine(Application.DataFolder, GameSettings.Current.ConfigFile));
+}

@@ -1,0 +1,38 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Engine.Window;
+using Morvane.Game.App.Popups;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
+
+namespace Morvane.Game.Services.Rating;
+
+/// <summary>Asks for a rating on the game's page.</summary>
+[ScreenViewPath("RateUsPopup")]
+public sealed class RateUsPopupView : ScreenView {
+  public SceneObject Panel;
+  public Button CloseButton, RateButton, LaterButton;
+
+  public override void FadeIn() => PopupEntrance.ScaleIn(Panel);
+
+  public override bool CanClose() => false;
+
+  public override void NavigationBackClicked() {
+    ButtonClick.Report(this);
+    RateUsMediator.Instance.LaterClicked();
+    ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+  }
+
+  protected override void OnCreate() {
+    CloseButton.Click.Add(NavigationBackClicked);
+    LaterButton.Click.Add(NavigationBackClicked);
+    RateButton.Click.Add(RateButtonClick);
+  }
+
+  private void RateButtonClick() {
+    ButtonClick.Report(this);
+    RateUsMediator.Instance.RateClicked();
+    Desktop.OpenPage(GameSettings.Current.StoreUrl);
+    ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+  }
+}

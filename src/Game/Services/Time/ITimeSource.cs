@@ -1,7 +1,0 @@
-namespace Morvane.Game.Services.Time;
-
-/// <summary>Knows what time it is, whatever the PC's owner sets.</summary>
-public interface ITimeSource {
-  /// <summary>UTC, or null when there is no answer: then the game counts as offline.</summary>
-  Task<DateTime?> Ask();
-}

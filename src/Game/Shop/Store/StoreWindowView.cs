@@ -1,0 +1,71 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Screens;
+
+namespace Morvane.Game.Shop.Store;
+
+/// <summary>Names a product and its price, and asks whether the player wants it.</summary>
+[ScreenViewPath("StoreWindow")]
+public sealed class StoreWindowView : ScreenView {
+  private Action<bool>? _answered;
+  private bool _isPaying;
+
+  public SceneObject Panel;
+  public Label ProductText, PriceText;
+  public Button BuyButton, CloseButton;
+
+  /// <summary>One of these stands below the product: no money is taken; the store is at work; it didn't work.</summary>
+  public SceneObject Question, Waiting, Failure;
+
+  /// <param name="answered">Told once: whether the player buys.</param>
+  public void SetParams(string product, string price, Action<bool> answered) {
+    (ProductText.Text, PriceText.Text, _answered) = (product, price, answered);
+    Show(Question);
+  }
+
+  public override void FadeIn() => PopupEntrance.ScaleIn(Panel);
+
+  /// <summary>However it closes, the store gets its answer.</summary>
+  public override void FadeOut() {
+    base.FadeOut();
+    Answer(false);
+  }
+
+  public override bool CanClose() => !_isPaying;
+
+  public void ShowFailure() => Show(Failure);
+
+  public void Close() => ScreenHolder.Instance.ClosePopup<StoreWindowView>();
+
+  protected override void OnCreate() {
+    BuyButton.Click.Add(BuyButtonClick);
+    CloseButton.Click.Add(CloseButtonClick);
+  }
+
+  private void BuyButtonClick() {
+    ButtonClick.Report(this);
+    SoundModelNew.Instance.Play("purchase");
+    Show(Waiting);
+    Answer(true);
+  }
+
+  private void CloseButtonClick() {
+    ButtonClick.Report(this);
+    Close();
+  }
+
+  private void Answer(bool isBought) {
+    var answered = _answered;
+    _answered = null;
+    answered?.Invoke(isBought);
+  }
+
+  private void Show(SceneObject state) {
+    _isPaying = state == Waiting;
+    BuyButton.Interactable = state == Question;
+    CloseButton.Object.Active = !_isPaying;
+    foreach (SceneObject other in new[] { Question, Waiting, Failure }) other.Active = other == state;
+  }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.Effects;
+
+namespace Morvane.Game.Slots.PayTables;
+
+/// <summary>A small picture of the reels with one pay line through them.</summary>
+public sealed class PayLineSample : Component {
+  private const float Step = 14, Cell = 12;
+
+  public Picture CellPicture;
+
+  /// <summary>One digit a reel, from the left: the row that the line crosses, 0 at the bottom.</summary>
+  public string Path = "";
+  public int Rows = 3;
+  public Color LineColor = Color.White;
+  public Color EmptyColor = Color.White;
+
+  protected override void OnCreate() {
+    Span<Vector2> points = stackalloc Vector2[Path.Length];
+    for (int reel = 0; reel < Path.Length; reel++)
+      for (int row = 0; row < Rows; row++) {
+        var at = new Vector2(reel - (Path.Length - 1) / 2f, row - (Rows - 1) / 2f) * Step;
+        bool isOnLine = row == Path[reel] - '0';
+        if (isOnLine) points[reel] = at;
+        var cell = new SceneObject("Cell", Object) { At = at, Size = new(Cell) }.Add<Image>();
+        cell.Picture = CellPicture;
+        cell.Color = isOnLine ? LineColor : EmptyColor;
+      }
+    var line = new SceneObject("Line", Object).Add<Polyline>();
+    line.Width = 3;
+    line.SetPoints(points);
+  }
+}

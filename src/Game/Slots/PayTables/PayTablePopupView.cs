@@ -1,0 +1,35 @@
+using Morvane.Engine.Content;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Slots.Engine;
+
+namespace Morvane.Game.Slots.PayTables;
+
+/// <summary>What each symbol of a machine pays at the present bet. Write the machine into the slot screen, then show it.</summary>
+[ScreenViewPath("PayTablePopup")]
+public sealed class PayTablePopupView : ScreenView {
+  public SceneObject Panel;
+  public Label TitleText;
+  public Button BackButton;
+  public PayTable? PayTable;
+
+  public override void Init() {
+    base.Init();
+    var machine = LevelScreenView.Instance._CurrentSlotsDefinition;
+    if (PayTable != null) PayTable.Object.Destroy();
+    PayTable = Layouts.Create(machine._PayTablePrefabId, Panel).Get<PayTable>()!;
+    PayTable.Object.MoveToFirst();
+    PayTable.Init(machine);
+    TitleText.Text = machine._Tittle;
+  }
+
+  public override void FadeIn() => PopupEntrance.DropIn(Panel);
+
+  public override void NavigationBackClicked() => OnBackButtonClicked();
+
+  protected override void OnCreate() => BackButton.Click.Add(OnBackButtonClicked);
+
+  private void OnBackButtonClicked() => ButtonClick.Close(this);
+}

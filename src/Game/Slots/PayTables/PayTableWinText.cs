@@ -1,0 +1,28 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.Outcome;
+
+namespace Morvane.Game.Slots.PayTables;
+
+/// <summary>What so many of a symbol pay.</summary>
+public sealed class PayTableWinText : Component {
+  public Label CoinsText;
+  public int Symbol;
+  public int Count;
+
+  /// <summary>One of them is a wild, and multiplies the win.</summary>
+  public bool WithWild;
+
+  public void Show(long bet, List<SymbolPayTable> pays) {
+    var row = pays.Find(row => row.ItemType == Symbol)!;
+    decimal multiplier = Of(row.IsType(ESymbolType.Scatter) ? row.ScatterOccurances : row.ClassicOccurances, Count);
+    if (WithWild) multiplier *= Of(pays.Find(row => row.IsType(ESymbolType.Wild))!.WildMulitpliers, 1);
+    SetValues(bet, (float)multiplier);
+  }
+
+  public void SetValues(long bet, float multiplier) => CoinsText.Text = StringHelper.FormatCurrency(WinAmount.Coins(bet, multiplier), true);
+
+  private static decimal Of(List<SymbolPayTable.Occurance> pays, int count) => (decimal)pays.Find(pay => pay.Count == count)!.Win;
+}

@@ -1,0 +1,45 @@
+using System.Collections;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Effects;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Menu;
+
+namespace Morvane.Game.Start;
+
+/// <summary>The first picture of the game: the stage, the name, and how far the loading has come.</summary>
+[ScreenViewPath("LoadGame/LoadGameIntro")]
+public sealed class LoadGameIntroScript : ScreenView {
+  private const double LandingTime = .6;
+
+  public Image Stage;
+  public SceneObject Night;
+  public SceneObject IntroLogo;
+  public ParticleEmitter LogoSparks;
+  public LoadGameLoading Loading;
+
+  /// <summary>Ends when the name has landed: from then on the loading may cost a frame.</summary>
+  public IEnumerator Play() {
+    // What would hold up the show is done while the stage is still dark.
+    var sound = SoundModelNew.Instance;
+    MainMenuScreenView.LoadPictures();
+    yield return Wait.Until(() => Stage.IsReady);
+    Night.FadeTo(0, .5);
+    yield return Wait.Seconds(.2);
+    sound.Play("logo");
+    IntroLogo.Active = true;
+    IntroLogo.ScaleFrom(.3f, LandingTime).Ease(Eases.OutBack);
+    LogoSparks.Play();
+    StartRoutine(ShowLoading());
+    yield return Wait.Seconds(LandingTime);
+  }
+
+  private IEnumerator ShowLoading() {
+    yield return Wait.Seconds(1.1);
+    Loading.Object.Active = true;
+    Loading.Object.Opacity = 0;
+    Loading.Object.FadeTo(1, .25);
+  }
+}

@@ -1,0 +1,121 @@
+using System.Collections;
+using Morvane.Engine;
+using Morvane.Engine.Content;
+using Morvane.Engine.Scene;
+using Morvane.Game.App.Device;
+using Morvane.Game.App.Profile;
+using Morvane.Game.City;
+using Morvane.Game.Foundation.Objects;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Hud.TopBar;
+using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Outside;
+using Morvane.Game.Outside.Config;
+using Morvane.Game.Services.Analytics;
+using Morvane.Game.Shop.Products;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.MachineData;
+
+namespace Morvane.Game.Start;
+
+/// <summary>Starts the game: what everything rests on, the player's profile, the parts of the game in their order, the main menu.</summary>
+public sealed class MainContextBootstrap : Component {
+  public SceneObject CanvasMain;
+
+  /// <summary>Also the host for the routines of objects that have no place in the scene.</summary>
+  public static MainContextBootstrap Instance { get; private set; }
+
+  /// <summary>The main menu has been opened.</summary>
+  public static bool IsBootstrapInicialized { get; private set; }
+
+  protected override void OnCreate() => Instance = this;
+
+  protected override void OnFirstFrame() {
+    InitLoading();
+    StartRoutine(Start());
+  }
+
+  protected override void OnFrame() => UserModel.Instance.Update();
+
+  private void InitLoading() {
+    Object.Add<GameModel>();
+    Object.Add<CallBackManager>();
+    Object.Add<InternetChecker>().Source = OutsideServices.GetTime();
+    Object.Add<AllwaysOnlineControler>();
+    Add<ScreenHolder>(CanvasMain);
+    ScreenHolder.Instance.PreloaderContailer = Layouts.Create("Prefabs/PreloaderContainer", CanvasMain);
+    AnalyticsWrapper.InitializeAnalytics();
+    ScreenHolder.Instance.AddCustomScreenItem<LoadGameIntroScript>();
+  }
+
+  private IEnumerator Start() {
+    ScreenHolder.Instance.ShowScreen<LoadGameIntroScript>();
+    var intro = (LoadGameIntroScript)ScreenHolder.Instance._currentScreenItem!.Screen!;
+    yield return intro.Play();
+    yield return Wait.Until(() => InternetChecker.Instance.IsInternetAvailable);
+    ServerModel.Instance = new();
+    _ = CloudRemoteConfig.Load(OutsideServices.GetConfig());
+    UserModel.Instance = new() { CloudDatabase = new(OutsideServices.GetCloud()) };
+    Application.Quitting += UserModel.Instance.SaveForGood;
+    yield return UserModel.Instance.LogIn();
+    // The first text of a run takes long to write: it is done while nothing else moves.
+    UserModel.Instance.SaveUserProfile(true);
+    Action[] parts = [.. InitScripts, .. InitGame];
+    for (int i = 0; i < parts.Length; i++) {
+      Run(parts[i]);
+      intro.Loading.Progress = (i + 1f) / parts.Length;
+      yield return null;
+    }
+    yield return intro.Loading.Open(intro.Object);
+    // What was bought and not delivered comes when the player can see it.
+    yield return PurchaseScript.Instance.OpenStore();
+  }
+
+  /// <summary>The parts of the game, each of which may rely on those before it.</summary>
+  private IEnumerable<Action> InitScripts => [
+    () => Add<ObjectPoolGO>(CanvasMain),
+    () => Add<EffectHelper>(ScreenHolder.Instance.Object),
+    () => Add<PurchaseScript>(CanvasMain),
+    () => _ = new WinPrototypes(),
+    () => ScreenHolder.Instance.AddCustomScreenItem<LevelScreenView>(),
+    () => ScreenHolder.Instance.AddCustomScreenItem<MainMenuScreenView>(),
+  ];
+
+  private IEnumerable<Action> InitGame => [
+    CountSession,
+    FoundCity,
+    () => {
+      // What is shown next comes up beneath the loading picture, which goes when all is painted.
+      ScreenHolder.Instance.Release<LoadGameIntroScript>();
+      ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+      IsBootstrapInicialized = true;
+    },
+  ];
+
+  private static void CountSession() {
+    var state = GameModel.Instance.GameState;
+    if (state.SessionCounter < 1) AnalyticsWrapper.TrackFirstRunEvent();
+    state.SessionCounter++;
+    state.CanAutoSetbetOnStart = true;
+    GameModel.Instance.Save(false);
+  }
+
+  private static void FoundCity() {
+    var profile = UserModel.Instance.UserProfileVo;
+    if (profile.CityBuilderState.UniqIdCounter != 0) return;
+    profile.CityBuilderState = StartingCity.Create();
+    profile.CityBuilderState.UniqIdCounter++;
+    profile.Save();
+  }
+
+  /// <summary>A part that fails is missing; the game starts all the same.</summary>
+  private static void Run(Action part) {
+    try { part(); }
+    catch (Exception error) { Faults.Report(error, "start"); }
+  }
+
+  private static T Add<T>(SceneObject parent) where T : Component, new() => new SceneObject(typeof(T).Name, parent) { FillsParent = true }.Add<T>();
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine;
+using Morvane.Engine.Audio;
+using Morvane.Engine.Content;
+using Morvane.Engine.Play;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Outside;
+
+namespace Morvane.Game.Start.Run;
+
+/// <summary>
+/// One run of the whole game, from the first frame to the last save. With a start date it needs no window and no patience: its
+/// clocks advance with the updates, as fast as these are asked for.
+/// </summary>
+public sealed class GameRun : IDisposable {
+  /// <summary>What a run without a window takes for the size of the screen.</summary>
+  private static readonly Vector2 UsualSize = new(1280, 720);
+
+  private static Statics? _statics;
+
+  public GameRun(RunOptions options, DateTime? steppedFrom = null, OutsideServices? outside = null) {
+    _statics ??= new Statics(typeof(GameRun).Assembly);
+    if (outside != null) OutsideServices.Current = outside;
+    Directory.CreateDirectory(Application.DataFolder = options.DataFolder);
+    GameSettings.Current = GameSettings.Load(options.DataFolder);
+    CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(GameSettings.Current.Culture);
+    if (steppedFrom != null) World.ScreenSize = options.Size ?? UsualSize;
+    if (options.Seed is { } seed) Foundation.Chance.Randomizer.Seed((ulong)seed);
+    World.Start(steppedFrom);
+    Layouts.Create("LoadGame/Main");
+  }
+
+  /// <summary>Follows a play without a window, as fast as the machine can.</summary>
+  public static void Follow(RunOptions options, PlayRunner play) {
+    using var run = new GameRun(options, new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc));
+    PlayCommands.Teach(play);
+    while (!play.IsDone && !Application.IsOver) {
+      run.Update();
+      play.Update();
+    }
+  }
+
+  public void Update() {
+    World.Update();
+    AudioDevice.Update(Clock.UnscaledDelta);
+  }
+
+  public void Dispose() {
+    foreach (Action save in Delegate.EnumerateInvocationList(Application.Quitting)) {
+      try { save(); }
+      catch (Exception error) { Faults.Report(error, "quitting"); }
+    }
+    World.Stop();
+    Foundation.Storage.DiskWriter.Flush();
+    _statics!.PutBack();
+  }
+}

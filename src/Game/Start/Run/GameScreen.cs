@@ -1,0 +1,66 @@
+using System.Text.Json;
+using Morvane.Engine;
+using Morvane.Engine.Audio;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Play;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Window;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Foundation.Storage;
+
+namespace Morvane.Game.Start.Run;
+
+/// <summary>The game in a window that looks as the player left it, with sound.</summary>
+public static class GameScreen {
+  private static readonly WindowPlace FirstPlace = new(1280, 720, IsFullScreen: false);
+
+  /// <summary>The stage of the start: the sooner it is painted, the shorter the window stays dark.</summary>
+  private const string FirstPicture = "backgrounds/loading";
+
+  /// <summary>Runs until the player closes the window, or until the play is over.</summary>
+  public static void Run(RunOptions options, PlayRunner? play) {
+    Pictures.WarmUp(FirstPicture);   // while the window opens
+    string placeFile = Path.Combine(options.DataFolder, "window.json");
+    var place = options.Size is { } size ? new((int)size.X, (int)size.Y, IsFullScreen: false) : Remembered(placeFile);
+
+    using var window = new GameWindow(GameSettings.Load(options.DataFolder).Title, place, new(CanvasScalerCustom.DEFAULT_WIDTH, CanvasScalerCustom.DEFAULT_HEIGHT));
+    Pictures.Load([FirstPicture]);
+    if (options.Size == null) window.PlaceChanged = changed => place = changed;
+    AudioDevice.Open();
+    World.ScreenSize = window.Size;
+    World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
+    if (play != null) play.Shoot = name => window.SaveShot(Path.Combine(options.DataFolder, "shots", name));
+
+    using (var run = new GameRun(options)) {
+      if (play != null) PlayCommands.Teach(play);
+      if (GameSettings.Current.DeveloperOptions) Pictures.WatchFiles();
+      window.Run(() => {
+        World.ScreenSize = window.Size;
+        run.Update();
+        play?.Update();
+        if (Application.IsOver || play is { IsDone: true }) window.Close();
+      }, World.Draw);
+    }
+    World.Photographer = null;
+    AudioDevice.Close();
+    if (options.Size == null) Remember(placeFile, place);
+  }
+
+  private static WindowPlace Remembered(string file) {
+    try {
+      return File.Exists(file) ? JsonSerializer.Deserialize<WindowPlace>(File.ReadAllText(file)) : FirstPlace;
+    } catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException) {
+      Faults.Report(error, file);
+      return FirstPlace;
+    }
+  }
+
+  private static void Remember(string file, WindowPlace place) {
+    try {
+      SafeFile.Write(file, JsonSerializer.Serialize(place));
+    } catch (Exception error) when (error is IOException or UnauthorizedAccessException) {
+      Faults.Report(error, file);
+    }
+  }
+}
