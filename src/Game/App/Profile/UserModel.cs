@@ -36,6 +36,7 @@ public sealed partial class UserModel {
       CrashProtection.SpinCredited(profile);
     }
     profile.SoftCurrency += ProfileHelper.TakeLevelUpReward();
+    Ledger.Settle(profile);
     profile.SessionCounter++;
     _savedVersion = 0;
     _isProfileInitialized = true;

@@ -141,6 +141,9 @@ public sealed class UserProfileVo {
   /// <summary>Coins for levels that were reached, but not paid yet.</summary>
   public long OwedLevelUpReward;
 
+  /// <summary>Prizes and debts that are decided, but not shown yet; see <see cref="Ledger"/>.</summary>
+  public List<Due> Dues = [];
+
   /// <summary>Marks the profile as changed, so that the next save writes it.</summary>
   public void Save() => Version++;
 }

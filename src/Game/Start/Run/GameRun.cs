@@ -6,6 +6,7 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
+using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside;
 
@@ -45,6 +46,7 @@ public sealed class GameRun : IDisposable {
 
   public void Update() {
     World.Update();
+    Ledger.Write();
     AudioDevice.Update(Clock.UnscaledDelta);
   }
 

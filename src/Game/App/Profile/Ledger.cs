@@ -1,0 +1,67 @@
+using Morvane.Game.App.Currencies;
+
+namespace Morvane.Game.App.Profile;
+
+/// <summary>
+/// What has been decided is the player's. It is noted here in the moment of the decision, and reaches the disk at the end of the
+/// update, in one write with whatever else that update has changed in the profile. See docs/money.md.
+/// </summary>
+public static class Ledger {
+  private static bool _hasNews;
+
+  /// <summary>The player has won these coins, or lost them if they are below 0, but is still to see it.</summary>
+  public static Due Owe(long coins, string reason = CurrencyDispatcher.DEFAULT) => Owe(new Due { Coins = coins, Reason = reason });
+
+  public static Due Owe(Due due) {
+    UserModel.Instance.UserProfileVo.Dues.Add(due);
+    Keep();
+    return due;
+  }
+
+  /// <summary>Something else in the profile has been decided: a meter, free spins, dice.</summary>
+  public static void Keep() {
+    UserModel.Instance.UserProfileVo.Save();
+    _hasNews = true;
+  }
+
+  /// <summary>After each update, before it is drawn.</summary>
+  public static void Write() {
+    if (!_hasNews) return;
+    _hasNews = false;
+    UserModel.Instance.SaveUserProfile(false);
+  }
+
+  /// <summary>At a login: pays what the last run left open. Debts come last, so that they can take from the rest.</summary>
+  public static void Settle(UserProfileVo profile) {
+    foreach (Due due in profile.Dues.OrderByDescending(due => due.Coins)) profile.SoftCurrency += due.ChangeOf(profile.SoftCurrency);
+    profile.Dues.Clear();
+  }
+}
+
+/// <summary>Coins that are decided and not yet in the balance. If nobody pays them, the next start does.</summary>
+public sealed class Due {
+  /// <summary>Below 0 it is a debt of the player.</summary>
+  public long Coins;
+
+  /// <summary>One of the names in <see cref="CurrencyDispatcher"/>.</summary>
+  public string Reason = CurrencyDispatcher.DEFAULT;
+
+  /// <summary>Moves the coins into the balance and tells how many they were; 0 from the second time on.</summary>
+  /// <param name="flying">Coins that the caller lets fly show the change, so the top bar waits for them.</param>
+  public long Pay(bool flying = false, float countSeconds = .4f) {
+    if (!UserModel.Instance.UserProfileVo.Dues.Remove(this)) return 0;
+    long change = ChangeOf(ProfileHelper.GetSoftCurrency());
+    Ledger.Keep();
+    ProfileHelper.AddSoftCurrency(change, Reason, flying, countSeconds);
+    return change;
+  }
+
+  /// <summary>A later decision has made more or less of it, such as a video that doubles it.</summary>
+  public void Change(long coins) {
+    Coins = coins;
+    Ledger.Keep();
+  }
+
+  /// <summary>A debt never takes more than there is.</summary>
+  public long ChangeOf(long balance) => Math.Max(Coins, -Math.Max(balance, 0));
+}
