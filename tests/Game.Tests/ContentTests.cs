@@ -34,6 +34,16 @@ public sealed class ContentTests : IDisposable {
   }
 
   [Fact]
+  public void Every_clip_can_be_read_and_finds_its_parts() {
+    string folder = ContentFolder.Path("clips");
+    foreach (string file in Directory.GetFiles(folder, "*.xml", SearchOption.AllDirectories)) {
+      try { Morvane.Engine.Motion.Clip.Get(Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/')); }
+      catch (ContentException error) { _faults.Add(error.Message); }
+    }
+    Assert.Empty(_faults);
+  }
+
+  [Fact]
   public void Every_sound_of_the_catalogue_can_be_played() {
     var sounds = SoundDefinitionsSo.Load().AudioGroups.SelectMany(group => group.Audios).ToList();
     foreach (var sound in sounds) AudioDevice.LengthOf(sound.AudioUrl);

@@ -53,7 +53,7 @@ internal sealed unsafe class Batch {
   }
 
   /// <summary>Room for the four corners of one more quad: lower left, lower right, upper right, upper left.</summary>
-  public Vertex* Add(uint texture, bool graded, in Clip clip) {
+  public Vertex* Add(uint texture, bool graded, in ClipZone clip) {
     if (_quads == MaxQuads) Flush();
     if (_runCount == 0 || !Continues(ref _runs[_runCount - 1], texture, graded, clip)) {
       if (_runCount == _runs.Length) Array.Resize(ref _runs, _runCount * 2);
@@ -82,7 +82,7 @@ internal sealed unsafe class Batch {
     Rlgl.Viewport(0, 0, (int)_size.X, (int)_size.Y);
   }
 
-  private static bool Continues(ref Run run, uint texture, bool graded, in Clip clip) =>
+  private static bool Continues(ref Run run, uint texture, bool graded, in ClipZone clip) =>
     run.Texture == texture && (run.Graded || !graded) && run.Clip.Number == clip.Number;
 
   private void Send() {
@@ -123,7 +123,7 @@ internal sealed unsafe class Batch {
     Rlgl.SetBlendMode(BlendMode.Alpha);
   }
 
-  private void Scissor(in Clip clip, Vector2 scale, bool upsideDown) {
+  private void Scissor(in ClipZone clip, Vector2 scale, bool upsideDown) {
     if (!clip.IsLimited) {
       Rlgl.DisableScissorTest();
       return;
@@ -143,12 +143,12 @@ internal sealed unsafe class Batch {
     public uint Texture;
     public int First;
     public bool Graded;
-    public Clip Clip;
+    public ClipZone Clip;
   }
 }
 
 /// <summary>Where painting is allowed: an upright rectangle in pixels and, within it, one that may be turned.</summary>
-internal struct Clip {
+internal struct ClipZone {
   /// <summary>Differs between all clips of a frame; 0 is none.</summary>
   public int Number;
 

@@ -6,7 +6,7 @@ namespace Morvane.Engine.Graphics;
 /// What the scene draws with. A placement maps the graphic's own canvas units (y upwards) to pixels of the screen (y downwards,
 /// origin at the top left). Calls paint in their order.
 /// </summary>
-public interface IPainter {
+public interface IPainter : Puppets.ILayerPainter {
   /// <summary>Fills an area with a picture, or with a part of it (in fractions, y upwards).</summary>
   void Draw(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade);
 

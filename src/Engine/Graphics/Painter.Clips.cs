@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Morvane.Engine.Graphics;
 
 public sealed unsafe partial class Painter {
-  private readonly Stack<Clip> _clips = new();
-  private Clip _clip;
+  private readonly Stack<ClipZone> _clips = new();
+  private ClipZone _clip;
   private int _clipNumber;
 
   public void PushClip(in Matrix3x2 placement, in Rect area) {

@@ -37,10 +37,17 @@ public sealed unsafe partial class Painter : IPainter {
   public void Flush() => _batch.Flush();
 
   public void Draw(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) {
-    if (picture.Size.X <= 0 || area.Width == 0 || area.Height == 0) return;
+    if (Find(picture, placement, area, part) is { } sprite) Draw(sprite, placement, area, part, grade);
+  }
+
+  private Sprite? Find(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part) {
+    if (picture.Size.X <= 0 || area.Width == 0 || area.Height == 0) return null;
     float x = Length(placement.M11, placement.M12) * area.Width / (picture.Size.X * part.Width);
     float y = Length(placement.M21, placement.M22) * area.Height / (picture.Size.Y * part.Height);
-    if (Pictures.Find(picture, Math.Min(Math.Abs(x), Math.Abs(y))) is not { } sprite) return;
+    return Pictures.Find(picture, Math.Min(Math.Abs(x), Math.Abs(y)));
+  }
+
+  private void Draw(Sprite sprite, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) {
     var colors = new VertexColors(grade);
     if (placement.M12 == 0 && placement.M21 == 0) {
       var box = new Box(placement, area);

@@ -12,6 +12,11 @@ public sealed class Picture(string name, Vector2 size) {
   /// <summary>Has pixels to show; always true without a window. To ask is enough to have it painted.</summary>
   public bool IsReady => HasPixels || Pictures.AskFor(this);
 
+  /// <summary>Its moving parts, read from the file when they are first asked for.</summary>
+  public Puppets.Puppet Puppet => ReadPuppet ??= new(this);
+
+  internal Puppets.Puppet? ReadPuppet { get; set; }
+
   internal bool HasPixels { get; set; }
 
   internal PicturePixels? Pixels { get; set; }

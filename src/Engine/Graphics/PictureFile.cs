@@ -8,14 +8,18 @@ namespace Morvane.Engine.Graphics;
 
 /// <summary>Where a picture's file is and how large it is drawn, known without painting it.</summary>
 /// <param name="Smear">How far the picture is blurred upwards and downwards, in canvas units.</param>
-internal readonly record struct PictureFile(string Path, Vector2 Size, float Smear = 0) {
+/// <param name="Layer">Which layer of a picture with moving parts is meant; none for all of it.</param>
+internal readonly record struct PictureFile(string Path, Vector2 Size, float Smear = 0, int? Layer = null) {
+  public const char LayerMark = '|';
+
   private const float FileUnitsPerCanvasUnit = 2;
 
   /// <summary>The room above and below a smeared picture, in which it fades.</summary>
   public float Margin => Smear * 2;
 
-  /// <summary>"name~9" is the picture of that name as it looks while it rushes past.</summary>
+  /// <summary>"name~9" is the picture of that name as it looks while it rushes past, "name|2" its third layer.</summary>
   public static PictureFile Find(string name) {
+    if (name.LastIndexOf(LayerMark) is > 0 and int end && int.TryParse(name[(end + 1)..], out int layer)) return Find(name[..end]) with { Layer = layer };
     if (name.LastIndexOf('~') is > 0 and int mark && TryParse(name[(mark + 1)..], out float smear)) {
       var still = Find(name[..mark]);
       var moving = still with { Smear = smear };

@@ -160,7 +160,8 @@ internal sealed class PictureStore {
 
   private bool Upload(Painting painting) {
     if (painting.Bitmap is not { } bitmap || painting.Error != null) return true;
-    painting.Sprite ??= _pages.Reserve(painting.Width, painting.Height);
+    painting.Sprite ??= _pages.Reserve(bitmap.Width - 2 * TexturePages.Border, bitmap.Height - 2 * TexturePages.Border);
+    painting.Sprite.Crop = painting.Crop;
     int rows = Math.Min(RowsAtOnce, bitmap.Height - painting.RowsUploaded);
     TexturePages.Upload(painting.Sprite, bitmap.GetPixels(), painting.RowsUploaded, rows);
     painting.RowsUploaded += rows;

@@ -43,6 +43,7 @@ public static class Pictures {
   /// <summary>Paints a picture once, small and for nobody, to find mistakes in its file. Any thread may ask.</summary>
   public static string? MistakeIn(string name) {
     try {
+      if (PictureFile.Find(name).Path is var path && path.EndsWith(".svg")) _ = new Puppets.PartedDrawing(path);
       var painting = new Painting(new Picture(name, PictureFile.Find(name).Size), scale: .25f);
       painting.Paint();
       if (painting.Error is { } error) return error.Message;
@@ -67,8 +68,11 @@ public static class Pictures {
     while (Changed.TryDequeue(out string? file)) {
       string name = Path.ChangeExtension(file, null).Replace('\\', '/');
       if (!Known.TryGetValue(name, out var picture)) continue;
-      picture.Size = SizeOf(name);
-      _painter?.Pictures.FileChanged(picture);
+      var size = SizeOf(name);
+      foreach (var changed in (picture.ReadPuppet?.Layers ?? []).Select(layer => layer.Picture).Append(picture)) {
+        (changed.Size, changed.ReadPuppet) = (size, null);
+        _painter?.Pictures.FileChanged(changed);
+      }
     }
   }
 

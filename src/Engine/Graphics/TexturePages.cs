@@ -10,6 +10,9 @@ internal sealed class Sprite {
   /// <summary>The size of one pixel of the texture.</summary>
   public required float TexelWidth, TexelHeight;
 
+  /// <summary>The share of its picture that it holds.</summary>
+  public Rect Crop = Rect.Unit;
+
   /// <summary>None for a large picture, which has a texture of its own.</summary>
   public TexturePages.Page? Page;
 }

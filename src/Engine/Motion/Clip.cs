@@ -9,20 +9,21 @@ using Morvane.Engine.UI;
 namespace Morvane.Engine.Motion;
 
 /// <summary>
-/// A movement of an object and of what lies below it, written under `content/clips`: for each object and property its values at
-/// their moments, between which it moves smoothly. Pictures and switches change at once.
+/// A movement of an object, of what lies below it and of the parts of their pictures, written under `content/clips`: for each
+/// property its values at their moments, between which it moves smoothly. Pictures and switches change at once.
 /// </summary>
 public sealed class Clip {
   private static readonly Dictionary<string, Clip> Known = [];
+  private static readonly HashSet<string> Addresses = ["of", "name", "every", "delay"];
 
   private readonly List<(string Path, Func<SceneObject, Action<float>> Bind)> _tracks = [];
+  private readonly HashSet<string> _posed = [];
 
   private Clip(string name, XElement source) {
     Name = name;
-    foreach (var track in source.Elements("track"))
-      foreach (var attribute in track.Attributes())
-        if (attribute.Name != "of") _tracks.Add((track.Attribute("of")?.Value ?? "", Read(attribute)));
-    if (source.Attribute("length") is { } length) Length = float.Parse(length.Value, CultureInfo.InvariantCulture);
+    if (source.Attribute("picture") is { } picture) Picture = Pictures.Get(picture.Value);
+    foreach (var track in source.Elements()) Add(track);
+    if (source.Attribute("length") is { } length) Length = Number(length);
   }
 
   public string Name { get; }
@@ -30,62 +31,106 @@ public sealed class Clip {
   /// <summary>Seconds; by default up to the last value.</summary>
   public float Length { get; private set; }
 
+  /// <summary>The picture for which it was made, if it names one: that has all the parts which it moves.</summary>
+  public Picture? Picture { get; }
+
   public static Clip Get(string name) =>
     Known.TryGetValue(name, out var clip) ? clip : Known[name] = new(name, Markup.Read($"clips/{name}.xml"));
 
+  public static bool Exists(string name) => Known.ContainsKey(name) || File.Exists(ContentFolder.Path($"clips/{name}.xml"));
+
   /// <summary>Finds the objects that the clip moves. The action shows them as they are at a moment.</summary>
   public Action<float> Bind(SceneObject thing) {
-    var shown = _tracks.ConvertAll(track => track.Bind(track.Path == "" ? thing : thing.Find(track.Path) ?? throw new InvalidOperationException($"clip {Name}: there is no '{track.Path}' below '{thing.Name}'")));
+    foreach (string path in _posed) {
+      var image = ImageOf(Find(thing, path));
+      image.Pose.Rest();
+      _ = image.IsReady;   // has the layers painted
+    }
+    var shown = _tracks.ConvertAll(track => track.Bind(Find(thing, track.Path)));
     return time => {
       foreach (var show in shown) show(time);
     };
   }
 
-  private Func<SceneObject, Action<float>> Read(XAttribute attribute) {
-    var keys = attribute.Value.Split(',', StringSplitOptions.TrimEntries).Select(key => key.Split(' ', 2)).ToArray();
-    try {
-      float[] times = [.. keys.Select(key => float.Parse(key[0], CultureInfo.InvariantCulture))];
-      Length = Math.Max(Length, times[^1]);
-      switch (attribute.Name.LocalName) {
-        case "at":
-          var at = Course(keys, times);
-          return thing => time => thing.At = at(time);
-        case "scale":
-          var scale = Course(keys, times);
-          return thing => time => thing.LocalScale = new(scale(time), 1);
-        case "turn":
-          var turn = Course(keys, times);
-          return thing => time => thing.LocalTurn = turn(time).X;
-        case "opacity":
-          var opacity = Course(keys, times);
-          return thing => time => thing.Opacity = opacity(time).X;
-        case "active":
-          bool[] states = [.. keys.Select(key => (bool)Values.Read(key[1], typeof(bool)))];
-          return thing => time => thing.Active = states[At(times, time)];
-        case "picture":
-          Picture[] pictures = [.. keys.Select(key => Pictures.Get(key[1]))];
-          return thing => {
-            var image = thing.GetOrAdd<Image>();
-            return time => image.Picture = pictures[At(times, time)];
-          };
-        default:
-          throw new FormatException("one of at, scale, turn, opacity, active, picture");
+  private SceneObject Find(SceneObject thing, string path) =>
+    path == "" ? thing : thing.Find(path) ?? throw new InvalidOperationException($"clip {Name}: there is no '{path}' below '{thing.Name}'");
+
+  private Image ImageOf(SceneObject thing) => thing.Get<Image>() ?? throw new InvalidOperationException($"clip {Name}: '{thing.Name}' is no image");
+
+  private void Add(XElement track) {
+    string path = track.Attribute("of")?.Value ?? "";
+    string[]? parts = track.Name.LocalName switch {
+      "track" => null,
+      "part" => (track.Attribute("name")?.Value ?? "").Split(' '),
+      _ => throw Markup.Mistake(track, "a clip holds only <track> and <part>"),
+    };
+    if (parts is not null) _posed.Add(path);
+    if (path == "" && Picture is { } picture && parts?.FirstOrDefault(part => !picture.Puppet.Has(part)) is { } unknown)
+      throw Markup.Mistake(track, $"{picture.Name} has no part '{unknown}'");
+
+    float every = Number(track.Attribute("every")), delay = Number(track.Attribute("delay"));
+    foreach (var attribute in track.Attributes().Where(attribute => !Addresses.Contains(attribute.Name.LocalName))) {
+      try {
+        var keys = new ClipKeys(attribute.Value);
+        Length = Math.Max(Length, every > 0 ? every : delay + keys.End);
+        string property = attribute.Name.LocalName;
+        if (parts is null) Add(path, OfObject(property, keys), every, delay);
+        else for (int i = 0; i < parts.Length; i++) Add(path, OfPart(parts[i], property, keys), every, delay * (parts.Length > 1 ? i : 1));
+      } catch (Exception error) when (error is FormatException or IndexOutOfRangeException) {
+        throw Markup.Mistake(attribute, $"'{attribute.Value}' should be a moment and a value, and more after commas: {error.Message}", error);
       }
-    } catch (Exception error) when (error is FormatException or IndexOutOfRangeException) {
-      throw Markup.Mistake(attribute, $"'{attribute.Value}' should be a moment and a value, and more after commas: {error.Message}", error);
     }
   }
 
-  private static Func<float, Vector2> Course(string[][] keys, float[] times) {
-    Vector2[] values = [.. keys.Select(key => (Vector2)Values.Read(key[1], typeof(Vector2)))];
-    var x = new Curve([.. values.Select((value, i) => new Vector2(times[i], value.X))]);
-    var y = new Curve([.. values.Select((value, i) => new Vector2(times[i], value.Y))]);
-    return time => new(x.At(time), y.At(time));
+  private void Add(string path, Func<SceneObject, Action<float>> bind, float every, float delay) =>
+    _tracks.Add((path, every == 0 && delay == 0 ? bind : thing => {
+      var show = bind(thing);
+      return time => show(every > 0 ? time - delay - every * MathF.Floor((time - delay) / every) : time - delay);
+    }));
+
+  private static Func<SceneObject, Action<float>> OfObject(string property, ClipKeys keys) {
+    switch (property) {
+      case "active":
+        var active = keys.Steps<bool>();
+        return thing => time => thing.Active = active(time);
+      case "picture":
+        var picture = keys.Steps<Picture>();
+        return thing => {
+          var image = thing.GetOrAdd<Image>();
+          return time => image.Picture = picture(time);
+        };
+    }
+    var value = keys.Course(steady: false);
+    return property switch {
+      "at" => thing => time => thing.At = value(time),
+      "scale" => thing => time => thing.LocalScale = new(value(time), 1),
+      "turn" => thing => time => thing.LocalTurn = value(time).X,
+      "opacity" => thing => time => thing.Opacity = value(time).X,
+      _ => throw new FormatException("one of at, scale, turn, opacity, active, picture"),
+    };
   }
 
-  private static int At(float[] times, float time) {
-    int at = times.Length - 1;
-    while (at > 0 && times[at] > time) at--;
-    return at;
+  private Func<SceneObject, Action<float>> OfPart(string part, string property, ClipKeys keys) {
+    var active = property == "active" ? keys.Steps<bool>() : null;
+    var value = active is null ? keys.Course(steady: true) : time => new(active(time) ? 1 : 0);
+    Action<Puppets.Joint, Vector2> set = property switch {
+      "at" => (joint, to) => joint.Stance.At = to,
+      "scale" => (joint, to) => joint.Stance.Scale = to,
+      "turn" => (joint, to) => joint.Stance.Turn = to.X,
+      "lean" => (joint, to) => joint.Stance.Lean.X = to.X,
+      "wave" => (joint, to) => joint.Stance.Lean.Y = to.X,
+      "brightness" => (joint, to) => joint.Stance.Brightness = to.X,
+      "opacity" or "active" => (joint, to) => joint.Stance.Opacity = to.X,
+      _ => throw new FormatException("one of at, scale, turn, lean, wave, brightness, opacity, active"),
+    };
+    return thing => {
+      var joint = ImageOf(thing).Pose[part];
+      return time => set(joint, value(time));
+    };
   }
+
+  private static float Number(XAttribute? attribute) =>
+    attribute is null ? 0
+    : float.TryParse(attribute.Value, CultureInfo.InvariantCulture, out float number) ? number
+    : throw Markup.Mistake(attribute, $"'{attribute.Value}' should be seconds");
 }

@@ -7,6 +7,9 @@ public sealed class Curve(params Vector2[] points) {
   /// <summary>Straight from 0 to 1.</summary>
   public static Curve Line => new(Vector2.Zero, Vector2.One);
 
+  /// <summary>Never swings beyond its points: it holds between equal ones and turns round gently. One that ends as it began closes to a loop.</summary>
+  public bool IsSteady { get; init; }
+
   public float At(float x) {
     if (points.Length == 0) return 0;
     if (x <= points[0].X) return points[0].Y;
@@ -23,7 +26,17 @@ public sealed class Curve(params Vector2[] points) {
   }
 
   private float Slope(int i) {
+    if (IsSteady) return SteadySlope(i);
     var (before, after) = (points[Math.Max(i - 1, 0)], points[Math.Min(i + 1, points.Length - 1)]);
     return after.X <= before.X ? 0 : (after.Y - before.Y) / (after.X - before.X);
   }
+
+  private float SteadySlope(int i) {
+    int last = points.Length - 1;
+    bool closes = points[0].Y == points[last].Y;
+    float before = Rise(i > 0 ? i - 1 : closes ? last - 1 : 0), after = Rise(i < last ? i : closes ? 0 : last - 1);
+    return before * after <= 0 ? 0 : 2 * before * after / (before + after);
+  }
+
+  private float Rise(int from) => points[from + 1] - points[from] is { X: > 0 } step ? step.Y / step.X : 0;
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Morvane.Engine.Graphics;
+using Morvane.Engine.Puppets;
 
 namespace Morvane.Engine.UI;
 
@@ -7,7 +8,12 @@ public enum FillWay { None, FromLeft, FromRight, FromBottom, FromTop }
 
 /// <summary>A picture in the object's rectangle, or a plain colour without one.</summary>
 public sealed class Image : Graphic {
+  private Pose? _pose;
+
   public Picture? Picture { get; set; }
+
+  /// <summary>How clips have moved the parts of the picture.</summary>
+  public Pose Pose => _pose ??= new();
 
   /// <summary>Corners of this size stay as they are while the picture grows.</summary>
   public Insets Slice;
@@ -19,7 +25,7 @@ public sealed class Image : Graphic {
   /// <summary>Grows until it covers the rectangle, whatever its shape; what sticks out is not cut off.</summary>
   public bool Cover;
 
-  public override bool IsReady => Picture is null || Picture.IsReady;
+  public override bool IsReady => Picture is null || Picture.IsReady & (_pose is null || Picture.Puppet.IsReady);
 
   /// <summary>Gives the object the size of the picture.</summary>
   public void SetNativeSize() {
@@ -45,8 +51,10 @@ public sealed class Image : Graphic {
       return;
     }
     area = KeepShape ? Fit(ref place, area, picture.Size) : area;
-    if (FillWay == FillWay.None || FillAmount >= 1) painter.Draw(picture, place, area, Rect.Unit, grade);
-    else if (FillAmount > 0) painter.Draw(picture, place, Part(area), Part(Rect.Unit), grade);
+    if (FillWay != FillWay.None && FillAmount < 1) {
+      if (FillAmount > 0) painter.Draw(picture, place, Part(area), Part(Rect.Unit), grade);
+    } else if (_pose is { IsAtRest: false }) _pose.Draw(painter, picture, place, area, grade);
+    else painter.Draw(picture, place, area, Rect.Unit, grade);
   }
 
   /// <summary>The picture's place when it may not be squeezed: the object's own size, in the middle of the stretched rectangle.</summary>
