@@ -5,7 +5,11 @@ public static class Faults {
   /// <summary>The game puts its own error log here; without one, faults go to the console.</summary>
   public static Action<Exception, string>? Sink;
 
+  /// <summary>For those who only listen, such as a play. Told on whichever thread the fault happened.</summary>
+  public static event Action<Exception, string>? Reported;
+
   public static void Report(Exception error, string where) {
+    Reported?.Invoke(error, where);
     if (Sink is { } sink) sink(error, where);
     else Console.Error.WriteLine($"{where}: {error}");
   }

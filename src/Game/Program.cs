@@ -2,6 +2,11 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Game.Start.Run;
 
+if (args is ["--help" or "-h"]) {
+  Console.WriteLine(RunOptions.Usage);
+  return 0;
+}
+
 RunOptions options;
 try {
   options = RunOptions.Parse(args);
@@ -25,7 +30,7 @@ try {
   else GameRun.Follow(options, play!);
   play?.End();
   if (play?.Failure is not { } failure) return 0;
-  Console.Error.WriteLine(failure);
+  Console.Error.WriteLine($"{failure} (--seed {options.Seed})");
 } catch (ContentException error) {
   Console.Error.WriteLine($"The game can't start without this file: {error.Message}");
 }

@@ -36,10 +36,10 @@ internal sealed class Screening {
   private void Run(string playFile) {
     var play = new PlayRunner(playFile);
     PlayCommands.Teach(play);
-    play.Commands["measure"] = name => (_name, _since) = (name, Clock.RealNow);
-    play.Commands["seconds"] = _ => Figure.Print(_name, Clock.RealNow - _since, "s");
-    play.Commands["longest"] = _ => Figure.Print($"{_name}: longest frame", Measured.Max(frame => frame.Milliseconds), "ms");
-    play.Commands["allocated"] = _ => Figure.Print($"{_name}: allocated by a frame", Measured.Average(frame => frame.Allocated), "bytes");
+    play.Steps.Add("measure", void (string name) => (_name, _since) = (name, Clock.RealNow));
+    play.Steps.Add("seconds", () => Figure.Print(_name, Clock.RealNow - _since, "s"));
+    play.Steps.Add("longest", () => Figure.Print($"{_name}: longest frame", Measured.Max(frame => frame.Milliseconds), "ms"));
+    play.Steps.Add("allocated", () => Figure.Print($"{_name}: allocated by a frame", Measured.Average(frame => frame.Allocated), "bytes"));
     using (var window = new GameWindow("Morvane Slots", new(1280, 720, IsFullScreen: false), new(960, 540))) {
       World.ScreenSize = window.Size;
       World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
@@ -61,6 +61,7 @@ internal sealed class Screening {
     }
     World.Photographer = null;
     Directory.Delete(_data, recursive: true);
+    play.End();
     if (play.Failure is { } failure) throw new InvalidOperationException(failure);
   }
 

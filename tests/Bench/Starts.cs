@@ -6,7 +6,7 @@ namespace Morvane.Bench;
 /// <summary>The game's own process from its start to the first picture and to a screen on which the player can do something.</summary>
 internal static class Starts {
   private const string Play = """
-    wait 0
+    real-time
     shot first.png
     until SlotDefMultiplay
     """;

@@ -1,17 +1,18 @@
 using Morvane.Engine;
 using Morvane.Engine.Content;
 using Morvane.Engine.Play;
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Start.Run;
 using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game;
 
-/// <summary>The plays of tests/plays without a window: they hold, and nothing goes wrong on the way.</summary>
+/// <summary>The plays of tests/plays hold without a window, and a play fails when it should.</summary>
 public sealed class PlayTests : IDisposable {
   private readonly DataFolder _data = new();
-  private readonly List<string> _reports = [];
 
-  public PlayTests() => Faults.Sink = (error, where) => _reports.Add($"{where}: {error.Message}");
+  public PlayTests() => Faults.Sink = (_, _) => { };   // the play tells of them
 
   public void Dispose() {
     Faults.Sink = null;
@@ -22,12 +23,45 @@ public sealed class PlayTests : IDisposable {
 
   [Theory, MemberData(nameof(Plays))]
   public void It_holds(string name) {
-    var play = new PlayRunner(Path.Combine(Folder, name)) { Output = TextWriter.Null };
-    GameRun.Follow(new() { DataFolder = _data.Path }, play);
-    play.End();
-    Assert.Null(play.Failure);
-    Assert.Empty(_reports);
+    if (Follow(new(Path.Combine(Folder, name)) { Output = TextWriter.Null }) is { } failure) Assert.Fail(failure);
+  }
+
+  [Theory]
+  [InlineData("stumble; wait 1", "the game reported a fault: legs")]
+  [InlineData("wait 1; stumble", "the game reported a fault: legs")]
+  [InlineData("stumble; wait 1; expect fault legs: stumbled", null)]
+  [InlineData("stumble; expect fault arms", "the game reported a fault: legs")]
+  [InlineData("expect fault legs", "no such fault was reported")]
+  [InlineData("level many", "level LEVEL")]
+  [InlineData("dance", "there is no such step")]
+  public void A_play_fails_on_what_it_does_not_expect(string steps, string? reason) {
+    var play = Write(steps);
+    play.Steps.Add("stumble", () => Faults.Report(new InvalidOperationException("stumbled"), "legs"));
+    if (reason is null) Assert.Null(Follow(play));
+    else Assert.Contains(reason, Follow(play));
+  }
+
+  [Fact]
+  public void A_play_sets_the_calendar_and_asks_for_peace() {
+    var play = Write("quiet; until SlotDefMultiplay; later 86400; look");
+    (DateTime Time, bool IsQuiet) seen = default;
+    play.Steps.Add("look", void () => seen = (TimeManager.Instance.GetCurrentTime(), Quiet.IsOn));
+    Assert.Null(Follow(play, "--now", "2026-12-26T13:00:00+01:00"));
+    Assert.Equal(new DateTime(2026, 12, 27, 12, 0, 0), seen.Time, TimeSpan.FromMinutes(1));
+    Assert.True(seen.IsQuiet);
   }
 
   private static string Folder => Path.Combine(ContentFolder.Root, "..", "tests", "plays");
+
+  private PlayRunner Write(string steps) {
+    string file = Path.Combine(_data.Path, "test.play");
+    File.WriteAllLines(file, steps.Split("; "));
+    return new(file);
+  }
+
+  private string? Follow(PlayRunner play, params string[] arguments) {
+    GameRun.Follow(RunOptions.Parse(["--data", _data.Path, "--play", play.FilePath, "--seed", $"{SeededAttribute.Seed}", .. arguments]), play);
+    play.End();
+    return play.Failure;
+  }
 }

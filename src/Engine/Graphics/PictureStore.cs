@@ -14,7 +14,7 @@ internal sealed class PictureStore {
   private const float MostShrunk = .48f, MostEnlarged = 1.07f;
 
   // A size that is wanted for a fifth of a second isn't just passed by a tween.
-  private const int FramesBeforeRepainting = 12;
+  public const int FramesBeforeRepainting = 12;
 
   private static readonly TimeSpan UploadTime = TimeSpan.FromMilliseconds(3);
 
@@ -24,7 +24,7 @@ internal sealed class PictureStore {
   private readonly Queue<Painting> _toUpload = [];
   private readonly List<Picture> _kept = [];
   private float _scale, _nextScale;
-  private int _framesAtNextScale, _visit, _awaited;
+  private int _framesAtNextScale, _visit, _awaited, _underWay;
 
   public PictureStore(TexturePages pages) {
     _pages = pages;
@@ -70,6 +70,14 @@ internal sealed class PictureStore {
     long start = Stopwatch.GetTimestamp();
     while (_toUpload.TryPeek(out var painting) && Stopwatch.GetElapsedTime(start) < UploadTime)
       if (Upload(painting)) Finish(_toUpload.Dequeue());
+  }
+
+  /// <summary>Holds the game until all that was asked for is painted and taken over.</summary>
+  public void FinishAll() {
+    while (_underWay > 0) {
+      if (_toUpload.Count == 0 && _painted.IsEmpty) Thread.Sleep(1);
+      else Update(_scale);
+    }
   }
 
   /// <summary>Lets go of the pictures that haven't been needed since the call before.</summary>
@@ -148,6 +156,7 @@ internal sealed class PictureStore {
     pixels.FramesWanted = 0;
     var painting = new Painting(picture, Math.Min(scale, MaxPixels / Math.Max(picture.Size.X, picture.Size.Y)));
     pixels.Paintings.Add(painting);
+    _underWay++;
     _toPaint.Add(painting);
   }
 
@@ -173,6 +182,7 @@ internal sealed class PictureStore {
     var pixels = picture.Pixels!;
     painting.FreeBitmap();
     painting.IsReady = true;
+    _underWay--;
     if (painting.Error != null) Faults.Report(painting.Error, $"picture {picture.Name}");
     if (!painting.IsOld)
       for (int i = pixels.Paintings.Count - 1; i >= 0; i--)

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
@@ -9,35 +8,42 @@ using Morvane.Engine.UI;
 
 namespace Morvane.Engine.Play;
 
-/// <summary>Follows a play: a file with one thing a line that a player does or sees. The first that can't be done fails it.</summary>
-public sealed class PlayRunner {
+/// <summary>
+/// Follows a play: a file with one thing a line that a player does or sees. The first that can't be done fails it, and so does any
+/// fault that the game reports, unless the play expects it.
+/// </summary>
+public sealed partial class PlayRunner {
   private const double Patience = 30;
 
-  private readonly string _file;
   private readonly string[] _lines;
-  private readonly HashSet<string> _watched = [], _seen = [];
   private readonly IEnumerator _steps;
-  private int _line;
-
-  /// <summary>What the game itself understands, by the first word of a line: gets the rest of it.</summary>
-  public Dictionary<string, Action<string>> Commands { get; } = [];
-
-  /// <summary>Takes a picture of this very moment under the given name; without a window there is none to take.</summary>
-  public Action<string>? Shoot { get; set; }
-
-  public TextWriter Output { get; init; } = Console.Out;
+  private int _line = 1;
 
   public PlayRunner(string file) {
-    _file = file;
-    _lines = File.ReadAllLines(file);
-    foreach (string line in _lines)
-      if (Words(line) is ["expect", var name, "hidden"]) _watched.Add(name);
+    FilePath = file;
+    _lines = [.. File.ReadLines(file).Select(WithoutComment)];
+    NoteExpectations();
+    Faults.Reported += HearFault;
     _steps = Follow();
   }
 
-  /// <summary>The first line may name a profile to start with.</summary>
+  public string FilePath { get; }
+
+  /// <summary>What the game itself understands, beyond a player's presses.</summary>
+  public PlaySteps Steps { get; } = new();
+
+  /// <summary>None without a window: steps that take pictures then only take their time.</summary>
+  public Camera? Camera { get; set; }
+
+  public TextWriter Output { get; init; } = Console.Out;
+
+  /// <summary>The file of the profile to start with, if the play names one.</summary>
   public string? Profile =>
-    _lines.Select(Strip).FirstOrDefault(line => line.Length > 0)?.Split(' ', 2) is ["profile", var name] ? Path.Combine(Path.GetDirectoryName(Path.GetFullPath(_file))!, name) : null;
+    _lines.Select(line => line.Split(' ', 2)).FirstOrDefault(words => words is ["profile", _]) is [_, var name]
+      ? Path.Combine(Path.GetDirectoryName(Path.GetFullPath(FilePath))!, name) : null;
+
+  /// <summary>In a window, the play runs at a player's pace and every frame is drawn.</summary>
+  public bool IsRealTime => _lines.Contains("real-time");
 
   public bool IsDone { get; private set; }
 
@@ -47,10 +53,9 @@ public sealed class PlayRunner {
   /// <summary>Goes on after each update of the world.</summary>
   public void Update() {
     if (IsDone) return;
-    foreach (string name in _watched)
-      if (!_seen.Contains(name) && SceneNames.FindVisible(name).Count > 0) _seen.Add(name);
     try {
-      if (!_steps.MoveNext()) IsDone = true;
+      Watch();
+      IsDone = !_steps.MoveNext();
     } catch (PlayException error) {
       Fail(error.Message);
     } catch (Exception error) {
@@ -58,66 +63,63 @@ public sealed class PlayRunner {
     }
   }
 
-  /// <summary>The game is over; a play that had more to do has failed.</summary>
+  /// <summary>The game is over. A play that had more to do has failed, and so has one whose last save went wrong.</summary>
   public void End() {
-    if (!IsDone) Fail("the game has ended");
+    Faults.Reported -= HearFault;
+    if (Failure is not null) return;
+    if (UnexpectedFault() is { } fault) Fail(fault);
+    else if (!IsDone) Fail("the game has ended");
   }
 
   private void Fail(string reason) {
-    Failure = $"{_file}({_line}): {Strip(_lines[_line - 1])}: {reason}";
+    int line = Math.Min(_line, _lines.Length);
+    Failure = $"{FilePath}({line}): {_lines.ElementAtOrDefault(line - 1)}: {reason}";
     IsDone = true;
   }
 
   private IEnumerator Follow() {
-    for (_line = 1; _line <= _lines.Length; _line++) {
-      string line = Strip(_lines[_line - 1]);
-      if (line.Length == 0) continue;
-      string[] words = line.Split(' ', 2, StringSplitOptions.TrimEntries);
-      string rest = words.Length > 1 ? words[1] : "";
-      var step = words[0] switch {
-        "profile" => null,
-        "until" => Until(rest),
-        "click" => Hold(Find(rest), .05),
-        "hold" => Words(rest) is [var name, var seconds] ? Hold(Find(name), Number(seconds)) : throw new PlayException("hold NAME SECONDS"),
-        "drag" => Words(rest) is [var name, var x, var y] ? Drag(Find(name), new((float)Number(x), (float)Number(y))) : throw new PlayException("drag NAME X Y"),
-        "key" => Press(rest),
-        "wait" => Wait(Number(rest)),
-        "read" => Do(() => Output.WriteLine($"{rest} = {ReadText(Find(rest))}")),
-        "expect" => Do(() => Expect(rest)),
-        "shot" => Shot(rest),
-        _ => Commands.TryGetValue(words[0], out var command) ? Do(() => command(rest)) : throw new PlayException("there is no such step"),
-      };
+    for (; _line <= _lines.Length; _line++) {
+      string[] words = _lines[_line - 1].Split(' ', 2, StringSplitOptions.TrimEntries);
+      var step = Begin(words[0], rest: words.Length > 1 ? words[1] : "");
       while (step?.MoveNext() == true) yield return null;
+    }
+  }
+
+  private IEnumerator? Begin(string step, string rest) => (step, Words(rest)) switch {
+    ("" or "profile" or "real-time", _) => null,
+    ("until", _) => Until(rest),
+    ("expect", ["fault", _, ..]) => ExpectFault(rest),
+    ("expect", _) => Do(() => Expect(rest)),
+    ("read", _) => Do(() => Output.WriteLine($"{rest} = {ReadText(Find(rest))}")),
+    ("wait", _) => Pause(Number(rest)),
+    ("click", _) => Hold(Find(rest), seconds: .05),
+    ("hold", [var name, var seconds]) => Hold(Find(name), Number(seconds)),
+    ("hold", _) => throw new PlayException("hold NAME SECONDS"),
+    ("drag", [var name, var x, var y]) => Drag(Find(name), new((float)Number(x), (float)Number(y))),
+    ("drag", _) => throw new PlayException("drag NAME X Y"),
+    ("key", _) => Press(rest),
+    ("shot", _) => Do(() => Camera?.Shoot(rest)),
+    ("film", [var file, var frames, var seconds]) => Film(file, (int)Number(frames), Number(seconds), thing: null),
+    ("film", [var file, var frames, var seconds, var name]) => Film(file, (int)Number(frames), Number(seconds), Find(name)),
+    ("film", _) => throw new PlayException("film FILE FRAMES SECONDS [NAME]"),
+    _ => Steps.Begin(step, rest) is { } taught ? Patiently(taught) : null,
+  };
+
+  private static IEnumerator Patiently(IEnumerator step) {
+    while (step.MoveNext()) {
+      var wait = step.Current as Wait;
+      wait?.Start();
+      for (double end = Clock.UnscaledNow + Patience; wait?.IsOver() == false;) {
+        if (Clock.UnscaledNow > end) throw new PlayException("what it waits for doesn't come");
+        yield return null;
+      }
+      if (wait is null) yield return null;
     }
   }
 
   private static IEnumerator? Do(Action work) {
     work();
     return null;
-  }
-
-  private IEnumerator Until(string condition) {
-    double end = Clock.UnscaledNow + Patience;
-    var (name, text) = condition.Split(" = ", 2) is [var left, var right] ? (left, right) : (condition, null);
-    Vector2? before = null;
-    int still = 0;
-    for (;;) {
-      var found = SceneNames.FindVisible(name);
-      string state = found.Count switch { 0 => "it isn't there", > 1 => $"{found.Count} objects have this name", _ => "" };
-      if (found.Count == 1) {
-        var place = SceneNames.Middle(found[0]);
-        still = before is { } last && Vector2.Distance(last, place) < .5f ? still + 1 : 0;
-        before = place;
-        if (text is not null && ReadText(found[0]) != text) state = $"it reads '{ReadText(found[0])}'";
-        else if (!Pictures.AllReady) state = "pictures are still being painted";
-        else if (still < 4) state = "it still moves";
-        else if (found[0].Get<Button>() is { Interactable: false }) state = "it can't be used yet";
-        else if (!SceneNames.IsReachable(found[0])) state = $"a press would reach {HitTest.Find(place)?.Object.Name ?? "nothing"}";
-        else yield break;
-      }
-      if (Clock.UnscaledNow > end) throw new PlayException(state);
-      yield return null;
-    }
   }
 
   private static IEnumerator Hold(SceneObject thing, double seconds) {
@@ -148,31 +150,19 @@ public sealed class PlayRunner {
     Pointer.Enqueue(new(InputKind.KeyRelease, Key: key));
   }
 
-  private static IEnumerator Wait(double seconds) {
-    for (double end = Clock.UnscaledNow + seconds; Clock.UnscaledNow < end;) yield return null;
+  private static IEnumerator Pause(double seconds) {
+    for (double end = Clock.UnscaledNow + seconds; Clock.UnscaledNow < end - 1e-9;) yield return null;
   }
 
-  /// <summary>What was just shown must be painted and drawn once before it can be taken.</summary>
-  private IEnumerator Shot(string name) {
-    if (Shoot is not { } shoot) yield break;
-    while (!Pictures.AllReady) yield return null;
-    yield return null;
-    shoot(name);
-    yield return null;
-  }
-
-  private void Expect(string condition) {
-    if (condition.Split(" != ", 2) is [var different, var other]) {
-      if (ReadText(Find(different)) == other) throw new PlayException($"it reads '{other}'");
-    } else if (condition.Split(" = ", 2) is [var equal, var text]) {
-      string found = ReadText(Find(equal));
-      if (found != text) throw new PlayException($"it reads '{found}'");
-    } else if (Words(condition) is [var shown, "shown"]) {
-      Find(shown);
-    } else if (Words(condition) is [var hidden, "hidden"]) {
-      if (!_seen.Contains(hidden)) throw new PlayException("it has not been seen before");
-      if (SceneNames.FindVisible(hidden).Count > 0) throw new PlayException("it can be seen");
-    } else throw new PlayException("expect NAME = TEXT, != TEXT, shown or hidden");
+  private IEnumerator Film(string file, int frames, double secondsBetween, SceneObject? thing) {
+    if (frames < 1) throw new PlayException("a film needs a frame");
+    using var strip = Camera?.StartFilm(frames, thing);
+    double start = Clock.UnscaledNow;
+    for (int frame = 0; frame < frames; frame++) {
+      for (var wait = Pause(start + frame * secondsBetween - Clock.UnscaledNow); wait.MoveNext();) yield return null;
+      Camera?.Film(strip!, Clock.UnscaledNow - start);
+    }
+    Camera?.Save(strip!, file);
   }
 
   private static SceneObject Find(string name) {
@@ -190,9 +180,9 @@ public sealed class PlayRunner {
   private static double Number(string text) =>
     double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? number : throw new PlayException($"'{text}' is no number");
 
-  private static string Strip(string line) => (line.IndexOf('#') is >= 0 and int at ? line[..at] : line).Trim();
+  private static string WithoutComment(string line) => (line.IndexOf('#') is >= 0 and int at ? line[..at] : line).Trim();
 
-  private static string[] Words(string text) => Strip(text).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+  private static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 }
 
 public sealed class PlayException(string message) : Exception(message);

@@ -4,7 +4,7 @@ namespace Morvane.Engine.Scene;
 
 /// <summary>
 /// Steps that go on over many frames. A step may yield null (next frame), a <see cref="Wait"/>, another routine, a sequence of
-/// steps, a tween or a task, and goes on when that has ended.
+/// steps, a tween or a task, and goes on when that has ended. A task that failed ends the routine, as a step does that throws.
 /// </summary>
 public sealed class Routine {
   private readonly SceneObject _host;
@@ -31,12 +31,12 @@ public sealed class Routine {
   /// <summary>Runs the next step unless what the last one waits for goes on.</summary>
   internal void Advance() {
     if (_host.IsDoomed || Owner is { IsDoomed: true }) { Stop(); return; }
-    if (!_host.ActiveInTree || IsWaiting()) return;
-    Step();
+    if (_host.ActiveInTree) Step();
   }
 
   internal void Step() {
     try {
+      if (IsWaiting()) return;
       while (!IsDone) {
         var steps = _steps.Peek();
         if (!steps.MoveNext()) {
@@ -62,6 +62,7 @@ public sealed class Routine {
     Wait wait => !wait.IsOver(),
     Routine routine => !routine.IsDone,
     Motion.Tween tween => tween.IsAlive,
+    Task { Exception.InnerException: { } error } => throw new InvalidOperationException($"its task failed: {error.Message}", error),
     Task task => !task.IsCompleted,
     _ => throw new InvalidOperationException($"A routine cannot wait for {_awaited.GetType().Name}."),
   };

@@ -16,7 +16,7 @@ public sealed class Statics {
     foreach (var type in assembly.GetTypes()) {
       if (type.ContainsGenericParameters || type.IsDefined(typeof(CompilerGeneratedAttribute))) continue;
       foreach (var field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)) {
-        if (field.IsLiteral) continue;
+        if (field.IsLiteral || field.IsDefined(typeof(ThreadStaticAttribute))) continue;
         object? value = field.GetValue(null);
         if (value is ISignal signal) _signals.Add(signal);
         if (!field.IsInitOnly) _values.Add((field, value));

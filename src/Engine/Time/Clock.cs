@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Morvane.Engine.Time;
 
-/// <summary>The four clocks of the game. Without a window all of them advance by one step an update, so results don't depend on the machine.</summary>
+/// <summary>The four clocks of the game. In tests and plays they are stepped: an update is a step, so results don't depend on the machine.</summary>
 public static class Clock {
   /// <summary>Seconds between two updates.</summary>
   public const double Step = 1.0 / 60;
@@ -12,8 +12,9 @@ public static class Clock {
 
   private static readonly Stopwatch Watch = Stopwatch.StartNew();
   private static bool _stepped;
-  private static double _realOffset;
-  private static DateTime _utcStart = DateTime.UtcNow;
+  private static double _realOffset, _skipped;
+  private static DateTime _utcStart;
+  private static TimeSpan _utcShift;
 
   /// <summary>Seconds of game time.</summary>
   public static double Now { get; private set; }
@@ -26,10 +27,10 @@ public static class Clock {
   public static double UnscaledDelta => Step;
 
   /// <summary>Seconds since the start that never stop and never jump, not even while the window is dragged.</summary>
-  public static double RealNow => _stepped ? UnscaledNow : Watch.Elapsed.TotalSeconds - _realOffset;
+  public static double RealNow => _skipped + (_stepped ? UnscaledNow : Watch.Elapsed.TotalSeconds - _realOffset);
 
   /// <summary>The device's own clock, which its owner may set as he likes.</summary>
-  public static DateTime Utc => _stepped ? _utcStart.AddSeconds(UnscaledNow) : DateTime.UtcNow;
+  public static DateTime Utc => (_stepped ? _utcStart.AddSeconds(UnscaledNow) : DateTime.UtcNow) + _utcShift;
 
   public static long Frame { get; private set; }
 
@@ -38,11 +39,20 @@ public static class Clock {
     _stepped = steppedFrom != null;
     _utcStart = steppedFrom ?? DateTime.UtcNow;
     _realOffset = Watch.Elapsed.TotalSeconds;
-    (Now, UnscaledNow, Frame, Scale, Delta) = (0, 0, 0, 1, Step);
+    _utcShift = TimeSpan.Zero;
+    _skipped = Now = UnscaledNow = Frame = 0;
+    Scale = 1;
+    Delta = Step;
   }
 
-  /// <summary>Sets the device's clock of a stepped run, as its owner might.</summary>
-  public static void SetUtc(DateTime utc) => _utcStart = utc.AddSeconds(-UnscaledNow);
+  /// <summary>Sets the device's clock as the game sees it, as its owner might.</summary>
+  public static void SetUtc(DateTime utc) => _utcShift += utc - Utc;
+
+  /// <summary>So many seconds pass in the world between two updates.</summary>
+  public static void Skip(double seconds) {
+    _skipped += seconds;
+    _utcShift += TimeSpan.FromSeconds(seconds);
+  }
 
   internal static void Advance() {
     Frame++;

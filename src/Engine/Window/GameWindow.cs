@@ -2,6 +2,7 @@ using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
 using Raylib_cs;
+using SkiaSharp;
 
 namespace Morvane.Engine.Window;
 
@@ -19,7 +20,6 @@ public sealed class GameWindow : IDisposable {
   private readonly Painter _painter;
   private WindowPlace _place;
   private Vector2 _pointer = new(-1);
-  private string? _shot;
   private readonly List<KeyboardKey> _heldKeys = [];
   private bool _isClosing;
 
@@ -60,15 +60,12 @@ public sealed class GameWindow : IDisposable {
       double now = Raylib.GetTime();
       behind = Math.Min(behind + now - last, LongestCatchUp);
       last = now;
-      for (int updates = UpdatesDue(behind); updates > 0 && _shot is null; updates--) {
+      for (int updates = UpdatesDue(behind); updates > 0; updates--) {
         update();
         behind -= Step;
       }
-      bool isShot = _shot is not null;
       if (Raylib.IsWindowMinimized()) Raylib.PollInputEvents();
       else Draw(draw);
-      // To save a picture takes time, which the game doesn't live through: so pictures in a row show an even motion.
-      if (isShot) last = Raylib.GetTime();
       next = Math.Max(next + Step, Raylib.GetTime() - Step);
       WaitUntil(next);
     }
@@ -90,8 +87,25 @@ public sealed class GameWindow : IDisposable {
     return _painter.Snapshot(width, blur);
   }
 
-  /// <summary>Saves the next frame as a PNG file.</summary>
-  public void SaveShot(string path) => _shot = path;
+  /// <summary>Holds the game until the pictures that were asked for are painted.</summary>
+  public void FinishPictures() => _painter.Pictures.FinishAll();
+
+  /// <summary>Holds the game until all of a scene is painted as sharp as if it had stood still for a while.</summary>
+  public void FinishPictures(Action<IPainter> draw) {
+    for (int frame = 0; frame <= PictureStore.FramesBeforeRepainting; frame++) {
+      _painter.Begin(Size);
+      draw(_painter);
+      FinishPictures();
+    }
+  }
+
+  /// <summary>Shows a frame, and keeps its pixels.</summary>
+  internal SKImage Capture(Action<IPainter> draw) {
+    Paint(draw);
+    var image = Screenshot.Take((int)Size.X, (int)Size.Y);
+    Raylib.EndDrawing();
+    return image;
+  }
 
   public void Dispose() => Raylib.CloseWindow();
 
@@ -99,16 +113,16 @@ public sealed class GameWindow : IDisposable {
   private static int UpdatesDue(double behind) => behind >= 2 * Step ? (int)(behind / Step) : behind > 0 ? 1 : 0;
 
   private void Draw(Action<IPainter> draw) {
+    Paint(draw);
+    Raylib.EndDrawing();
+  }
+
+  private void Paint(Action<IPainter> draw) {
     Raylib.BeginDrawing();
     Raylib.ClearBackground(Raylib_cs.Color.Black);
     _painter.Begin(Size);
     draw(_painter);
     _painter.Flush();
-    if (_shot is { } path) {
-      _shot = null;
-      Screenshot.Save(path, (int)Size.X, (int)Size.Y);
-    }
-    Raylib.EndDrawing();
   }
 
   // A press and its release within one look at the events would cancel each other out, so it looks often.

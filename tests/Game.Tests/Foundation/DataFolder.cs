@@ -7,7 +7,10 @@ namespace Morvane.Tests.Game.Foundation;
 public sealed class DataFolder : IDisposable {
   public string Path { get; } = Directory.CreateTempSubdirectory("morvane-test-").FullName;
 
-  public DataFolder() => Restart();
+  public DataFolder() {
+    SeededAttribute.Sow();   // a test's constructor draws, too
+    Restart();
+  }
 
   /// <summary>What a new run of the game finds: nothing in memory, the files as they are.</summary>
   public void Restart() {

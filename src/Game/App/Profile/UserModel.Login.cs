@@ -32,7 +32,9 @@ public sealed partial class UserModel {
     bool isNewOrder = order != UserProfileVo.LastCloudOrder;
     if (copy.Counter > UserProfileVo.Version || copy.Force && isNewOrder) {
       if (Read(copy.Data) is not { } profile) {
-        yield return CloudDatabase.PutAside();
+        Task aside = CloudDatabase.PutAside();
+        yield return Wait.Until(() => aside.IsCompleted);
+        if (aside.Exception?.InnerException is { } error) Faults.Report(error, "cloud");
         yield break;
       }
       UserProfileVo = profile;

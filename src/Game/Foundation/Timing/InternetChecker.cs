@@ -51,7 +51,7 @@ public sealed class InternetChecker : Component {
   private IEnumerator Check() {
     _checking = true;
     Task<DateTime?> answer = Source.Ask();
-    yield return answer;
+    yield return Wait.Until(() => answer.IsCompleted);
     DateTime? time = answer.IsCompletedSuccessfully ? answer.Result : null;
     if (time is { } known) {
       ServerTimeUtc = known;

@@ -18,7 +18,8 @@ public sealed class RateUsMediator {
   private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
 
   public bool CanRateUse() =>
-    GameSettings.Current.StoreUrl != "" && Clock.UnscaledNow >= _notBefore && !m_SessionRated && m_CurrentSessionShowCount < MostRefusalsInRun
+    !Quiet.IsOn && GameSettings.Current.StoreUrl != "" && Clock.UnscaledNow >= _notBefore
+    && !m_SessionRated && m_CurrentSessionShowCount < MostRefusalsInRun
     && Profile.RateUsDialogRated <= MostRatings && Profile.RateUsDialogShowCount < MostRefusals;
 
   public void RateClicked() {

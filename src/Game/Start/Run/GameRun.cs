@@ -28,18 +28,20 @@ public sealed class GameRun : IDisposable {
     Directory.CreateDirectory(Application.DataFolder = options.DataFolder);
     GameSettings.Current = GameSettings.Load(options.DataFolder);
     CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(GameSettings.Current.Culture);
-    if (steppedFrom != null) World.ScreenSize = options.Size ?? UsualSize;
+    World.ScreenSize = options.Size ?? UsualSize;
     if (options.Seed is { } seed) Foundation.Chance.Randomizer.Seed((ulong)seed);
     World.Start(steppedFrom);
+    if (options.Now is { } now) Clock.SetUtc(now);
     Layouts.Create("LoadGame/Main");
   }
 
-  /// <summary>Follows a play without a window, as fast as the machine can.</summary>
-  public static void Follow(RunOptions options, PlayRunner play) {
-    using var run = new GameRun(options, new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc));
+  /// <summary>Follows a play on the stepped clock, as fast as the machine can.</summary>
+  public static void Follow(RunOptions options, PlayRunner play, Action? afterUpdate = null) {
+    using var run = new GameRun(options, options.SteppedFrom);
     PlayCommands.Teach(play);
     while (!play.IsDone && !Application.IsOver) {
       run.Update();
+      afterUpdate?.Invoke();
       play.Update();
     }
   }

@@ -27,11 +27,16 @@ public static class GameScreen {
     using var window = new GameWindow(GameSettings.Load(options.DataFolder).Title, place, new(CanvasScalerCustom.DEFAULT_WIDTH, CanvasScalerCustom.DEFAULT_HEIGHT));
     Pictures.Load([FirstPicture]);
     if (options.Size == null) window.PlaceChanged = changed => place = changed;
-    AudioDevice.Open();
-    World.ScreenSize = window.Size;
-    World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
-    if (play != null) play.Shoot = name => window.SaveShot(Path.Combine(options.DataFolder, "shots", name));
+    if (play != null) play.Camera = new(window, Path.Combine(options.DataFolder, "shots"));
+    if (play is { IsRealTime: false }) Step(window, options with { Size = window.Size }, play);
+    else RunInRealTime(window, options with { Size = window.Size }, play);
+    World.Photographer = null;
+    if (options.Size == null) Remember(placeFile, place);
+  }
 
+  private static void RunInRealTime(GameWindow window, RunOptions options, PlayRunner? play) {
+    AudioDevice.Open();
+    World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
     using (var run = new GameRun(options)) {
       if (play != null) PlayCommands.Teach(play);
       if (GameSettings.Current.DeveloperOptions) Pictures.WatchFiles();
@@ -42,9 +47,16 @@ public static class GameScreen {
         if (Application.IsOver || play is { IsDone: true }) window.Close();
       }, World.Draw);
     }
-    World.Photographer = null;
     AudioDevice.Close();
-    if (options.Size == null) Remember(placeFile, place);
+  }
+
+  /// <summary>As fast as the machine can, unheard, and drawn only when pixels are needed. Painting takes none of the game's time.</summary>
+  private static void Step(GameWindow window, RunOptions options, PlayRunner play) {
+    World.Photographer = (width, blur) => {
+      window.FinishPictures(World.Draw);
+      return window.Photograph(World.Draw, width, blur);
+    };
+    GameRun.Follow(options, play, afterUpdate: window.FinishPictures);
   }
 
   private static WindowPlace Remembered(string file) {

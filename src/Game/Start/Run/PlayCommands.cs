@@ -1,25 +1,25 @@
-using System.Globalization;
+using System.Collections;
 using System.Text.Json;
 using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
+using Morvane.Game.Data;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
 
 namespace Morvane.Game.Start.Run;
 
-/// <summary>What plays can ask of this game beyond a player's clicks.</summary>
+/// <summary>The steps that plays of all rooms need. A room marks its own with <see cref="PlayStepAttribute"/>, where they belong.</summary>
 public static class PlayCommands {
   public static void Teach(PlayRunner play) {
-    play.Commands["show"] = Show;
-    play.Commands["open"] = LevelScreenView.OpenSlot;
-    play.Commands["next"] = Next;
-    play.Commands["coins"] = Own;
-    play.Commands["feature"] = _ => Feature();
+    play.Steps.AddAll(typeof(PlayCommands).Assembly);
     if (play.Profile is { } file) StartWith(file);
   }
 
@@ -35,30 +35,80 @@ public static class PlayCommands {
   }
 
   /// <summary>Puts a layout above everything, to look at it alone.</summary>
+  [PlayStep("show")]
   private static void Show(string layout) {
     SceneObject shown = Layouts.Create(layout, CanvasScalerCustom.Instance.Object);
     shown.Active = true;
     shown.MoveToLast();
   }
 
-  /// <summary>The player has so many coins.</summary>
-  private static void Own(string coins) =>
-    ProfileHelper.AddSoftCurrency(long.Parse(coins, CultureInfo.InvariantCulture) - ProfileHelper.GetSoftCurrency(), CurrencyDispatcher.DEFAULT, false, 0);
+  [PlayStep("quiet")]
+  private static void BeQuiet() => Quiet.IsOn = true;
+
+  /// <summary>The time of the world jumps ahead. Timers look at it once a second, so the step takes one.</summary>
+  [PlayStep("later")]
+  private static IEnumerator Later(double seconds) {
+    if (seconds < 0) throw new PlayException("time doesn't run backwards");
+    Clock.Skip(seconds);
+    yield return Wait.Seconds(1);
+  }
+
+  [PlayStep("coins")]
+  private static IEnumerator Coins(long coins) {
+    yield return Login;
+    ProfileHelper.AddSoftCurrency(coins - ProfileHelper.GetSoftCurrency(), CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, animationTime: 0);
+  }
+
+  [PlayStep("gems")]
+  private static IEnumerator Gems(long gems) {
+    yield return Login;
+    // Gems have fractions, and a difference could end a hair below the whole number.
+    UserModel.Instance.UserProfileVo.ExtraCurrency1 = gems;
+    ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, valueChange: 0);
+  }
+
+  /// <summary>The player stands at the beginning of a level, without a level-up.</summary>
+  [PlayStep("level")]
+  private static IEnumerator Level(int level) {
+    if (level < 1) throw new PlayException("the first level is 1");
+    yield return Login;
+    var profile = UserModel.Instance.UserProfileVo;
+    profile.PlayerLevel = level;
+    profile.ExperienceCurrentLevel = 0;
+    profile.Save();
+    ProfileHelper.RefreshBetInfo();
+    ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Dispatch();
+    if (ScreenHolder.Instance._currentScreenItem?.IsScreen<MainMenuScreenView>() == true) MainMenuScreenView.Instance.Init();
+  }
+
+  /// <summary>Opens a machine, whatever the player's level.</summary>
+  [PlayStep("open")]
+  private static IEnumerator Open(string machine) {
+    yield return Wait.Until(() => MainContextBootstrap.IsBootstrapInicialized);
+    var before = LevelScreenView.Instance.CurrentLevelEngine;
+    LevelScreenView.OpenSlot(machine);
+    yield return Wait.Until(() => !ReferenceEquals(LevelScreenView.Instance.CurrentLevelEngine, before));
+  }
 
   /// <summary>The next spin of the open machine pays so many bets; 0 is a loss.</summary>
-  private static void Next(string bets) {
+  [PlayStep("next")]
+  private static void Next(float bets) {
     var tester = LevelEngineBoss.Instance;
-    tester._testNasobok = float.Parse(bets, CultureInfo.InvariantCulture);
+    tester._testNasobok = bets;
     tester.TestZadelNasobok = true;
     AfterSpin(() => tester.TestZadelNasobok = false);
   }
 
   /// <summary>The next spin of the open machine starts its feature game.</summary>
+  [PlayStep("feature")]
   private static void Feature() {
     var tester = LevelEngineBoss.Instance;
     tester.TestZadelFeatureGame = true;
     AfterSpin(() => tester.TestZadelFeatureGame = false);
   }
+
+  /// <summary>Steps that change the player may stand at the top of a play: they wait for him.</summary>
+  private static Wait Login => Wait.Until(() => UserModel.Instance._isProfileInitialized);
 
   private static void AfterSpin(Action end) {
     var machine = LevelScreenView.Instance == null ? null : LevelScreenView.Instance.CurrentLevelEngine;

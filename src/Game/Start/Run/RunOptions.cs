@@ -9,8 +9,9 @@ public sealed record RunOptions {
     --data DIR      the folder with the player's data
     --play FILE     follow a play; the exit code is 0 when all of it held
     --no-window     no window, no sound, as fast as the machine can; only with --play
-    --size 1280x720
-    --seed N
+    --now 2026-12-26T12:00:00Z    the time at the start; only with --play
+    --size 1280x720 the window's size
+    --seed N        all chance follows from this number
     """;
 
   public string DataFolder { get; init; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "MorvaneSlots");
@@ -18,6 +19,12 @@ public sealed record RunOptions {
   public bool HasWindow { get; init; } = true;
   public Vector2? Size { get; init; }
   public int? Seed { get; init; }
+
+  /// <summary>The time at the start of a play, UTC.</summary>
+  public DateTime? Now { get; init; }
+
+  /// <summary>Where the stepped clock of a play begins.</summary>
+  public DateTime SteppedFrom => Now ?? new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 
   /// <exception cref="ArgumentException">Something in the arguments can't be understood; the message says what.</exception>
   public static RunOptions Parse(string[] arguments) {
@@ -27,6 +34,7 @@ public sealed record RunOptions {
         "--data" => options with { DataFolder = Path.GetFullPath(Next()) },
         "--play" => options with { Play = Next() },
         "--no-window" => options with { HasWindow = false },
+        "--now" => options with { Now = ReadTime(Next()) },
         "--size" => options with { Size = ReadSize(Next()) },
         "--seed" => options with { Seed = int.TryParse(Next(), CultureInfo.InvariantCulture, out int seed) ? seed : throw new ArgumentException("--seed needs a whole number") },
         _ => throw new ArgumentException($"'{arguments[i]}' is unknown"),
@@ -35,8 +43,9 @@ public sealed record RunOptions {
       string Next() => ++i < arguments.Length ? arguments[i] : throw new ArgumentException($"{arguments[i - 1]} needs a value");
     }
     if (!options.HasWindow && options.Play is null) throw new ArgumentException("--no-window needs --play");
+    if (options.Now is not null && options.Play is null) throw new ArgumentException("--now needs --play");
     if (options.Play is { } play && !File.Exists(play)) throw new ArgumentException($"there is no play '{play}'");
-    return options;
+    return options.Play is null ? options : options with { Seed = options.Seed ?? Random.Shared.Next() };
   }
 
   /// <summary>Makes the data folder and tells what is wrong with it, if anything: without it no win could be kept.</summary>
@@ -51,6 +60,10 @@ public sealed record RunOptions {
       return error.Message;
     }
   }
+
+  private static DateTime ReadTime(string text) =>
+    DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
+      ? time.UtcDateTime : throw new ArgumentException($"'{text}' is no time such as 2026-12-26T12:00:00Z");
 
   private static Vector2 ReadSize(string text) =>
     text.Split('x') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h) && w >= 320 && h >= 200
