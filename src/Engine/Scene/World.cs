@@ -63,6 +63,9 @@ public static partial class World {
     Background.WaitForAll();
   }
 
+  /// <summary>The components of a kind on all active objects. It searches the whole scene.</summary>
+  public static List<T> FindAll<T>() where T : class => Root.AllInChildren<T>();
+
   internal static void Begin(Routine routine) {
     Routines.Add(routine);
     routine.Step();

@@ -9,6 +9,31 @@ public static partial class Randomizer {
     return picked;
   }
 
+  public static void RemoveRandom<T>(IList<T> list) => PickRandom(list);
+
+  public static T RandomFromList<T>(IReadOnlyList<T> list) => list[Range(0, list.Count)];
+
+  public static T RandomFromArray<T>(T[] array) => RandomFromList(array);
+
+  public static T RandomObject<T>(params T[] args) => RandomFromList(args);
+
+  /// <summary>Up to so many elements from different places, in the order of the draw.</summary>
+  public static List<T> RandomFromList<T>(IReadOnlyList<T> array, int number) => [.. ShuffleListSafe(array).Take(number)];
+
+  /// <summary>Puts an element at a random place from <paramref name="startIndex"/> on.</summary>
+  public static void RandomInsertList<T>(IList<T> list, T element, int startIndex) =>
+    list.Insert(Math.Min(startIndex + Range(0, list.Count), list.Count), element);
+
+  /// <summary>Puts <paramref name="valueToReplace"/> wherever <paramref name="value"/> stands.</summary>
+  public static void ReplaceValues<T>(IList<T> list, T value, T valueToReplace) {
+    for (int i = 0; i < list.Count; i++)
+      if (EqualityComparer<T>.Default.Equals(list[i], value)) list[i] = valueToReplace;
+  }
+
+  /// <summary>Nothing happens when one of the places doesn't exist.</summary>
+  public static IList<T> Swap<T>(IList<T> list, int first, int second) =>
+    Math.Min(first, second) < 0 || Math.Max(first, second) >= list.Count ? list : list.Swap(first, second);
+
   /// <summary>A random element among those that differ from <paramref name="value"/>.</summary>
   public static T RandomFromListWithout<T>(IReadOnlyList<T> list, T value) {
     var equality = EqualityComparer<T>.Default;
@@ -29,15 +54,17 @@ public static partial class Randomizer {
     return copy;
   }
 
+  /// <summary>A shuffled copy.</summary>
+  public static List<T> ShuffleListSafe<T>(IReadOnlyList<T> list) => [.. ShuffleArraySafe(list.ToArray())];
+
+  public static void ShuffleArray<T>(T[] array) => ShuffleList(array);
+
   public static void ShuffleList<T>(IList<T> list) => ShuffleList(list, 0, list.Count);
 
   /// <summary>Shuffles the positions from startIndex up to, not including, <paramref name="count"/>.</summary>
   public static void ShuffleList<T>(IList<T> list, int startIndex, int count) {
     int end = Math.Min(list.Count, count);
-    for (int i = startIndex; i < end; i++) {
-      int other = Range(i, end);
-      (list[i], list[other]) = (list[other], list[i]);
-    }
+    for (int i = startIndex; i < end; i++) list.Swap(i, Range(i, end));
   }
 
   /// <summary>Three dice that add up to the amount, which is brought into 3 to 18.</summary>

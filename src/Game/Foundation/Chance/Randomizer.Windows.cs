@@ -22,4 +22,9 @@ public static partial class Randomizer {
 
   /// <summary>Counts as a success now.</summary>
   public static void SanceInTimeSetExpired(string id) => (_successes ??= [])[id] = Clock.Now;
+
+  public static bool IsExistSanceInTime(string id) => _successes?.ContainsKey(id) == true;
+
+  /// <summary>The chance is as if it had never been asked.</summary>
+  public static void SanceInTimeRemove(string id) => _successes?.Remove(id);
 }

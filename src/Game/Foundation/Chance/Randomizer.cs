@@ -13,6 +13,12 @@ public static partial class Randomizer {
   /// <summary>Makes all that this thread draws from now on repeatable.</summary>
   public static void Seed(ulong seed) => _source = new(seed);
 
+  /// <summary>With force, this thread begins a sequence that nobody can repeat.</summary>
+  public static void TryInit(bool force) {
+    if (force) _source = null;
+    _ = Source;
+  }
+
   /// <summary>Uniform in [from, to); from when both are equal.</summary>
   public static int Range(int from, int to) {
     ArgumentOutOfRangeException.ThrowIfGreaterThan(from, to);

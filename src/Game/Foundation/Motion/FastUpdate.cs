@@ -5,29 +5,37 @@ namespace Morvane.Game.Foundation.Motion;
 
 /// <summary>
 /// Runs the per-frame work of the effect components: first what prepares others, then the rest, then what needs their results.
-/// Within each group those enabled last come last.
+/// Within each group those added last come last.
 /// </summary>
 public static class FastUpdate {
-  private static UpdateInEditorCore[][] _orders = [[], [], []];
+  // A change replaces a list, so the one that is being walked stays as it is.
+  private static Action? m_OnBeforeUpdate, m_OnUpdate, m_OnAfterUpdate;
 
-  internal static void Add(UpdateInEditorCore component) {
-    World.FrameLists ??= Run;
-    ref var order = ref _orders[(int)component.OnUpdateExecutionOrder];
-    order = [.. order, component];
+  public static void AddOnBeforeUpdate(Action callback) => Add(ref m_OnBeforeUpdate, callback);
+  public static void AddOnUpdate(Action callback) => Add(ref m_OnUpdate, callback);
+  public static void AddOnAfterUpdate(Action callback) => Add(ref m_OnAfterUpdate, callback);
+
+  public static void RemoveOnBeforeUpdate(Action callback) => m_OnBeforeUpdate -= callback;
+  public static void RemoveOnUpdate(Action callback) => m_OnUpdate -= callback;
+  public static void RemoveOnAfterUpdate(Action callback) => m_OnAfterUpdate -= callback;
+
+  private static void Add(ref Action? list, Action callback) {
+    World.FrameLists ??= UpdateFromMono;
+    list += callback;
   }
 
-  internal static void Remove(UpdateInEditorCore component) {
-    for (int i = 0; i < _orders.Length; i++)
-      if (Array.IndexOf(_orders[i], component) >= 0) _orders[i] = Array.FindAll(_orders[i], other => !ReferenceEquals(other, component));
+  private static void UpdateFromMono() {
+    Run(m_OnBeforeUpdate);
+    Run(m_OnUpdate);
+    Run(m_OnAfterUpdate);
   }
 
-  private static void Run() {
-    // A change replaces the list, so the one that is being walked stays as it is.
-    for (int i = 0; i < _orders.Length; i++) {
-      foreach (var component in _orders[i]) {
-        if (!component.IsActiveAndEnabled) continue;
-        try { component.OnUpdate(); }
-        catch (Exception error) { Faults.Report(error, $"{component.GetType().Name} of '{component.Object.Name}'"); }
+  private static void Run(Action? list) {
+    foreach (Action callback in Delegate.EnumerateInvocationList(list)) {
+      if (callback.Target is UpdateInEditorCore { IsActiveAndEnabled: false }) continue;
+      try { callback(); }
+      catch (Exception error) {
+        Faults.Report(error, callback.Target is Component owner ? $"{owner.GetType().Name} of '{owner.Object.Name}'" : callback.Method.Name);
       }
     }
   }

@@ -10,6 +10,9 @@ public sealed class ProgressInTimeInterval {
   private float _progress;
   private bool _completed;
 
+  /// <summary>Called when a loop is followed by another.</summary>
+  public Action? _callBackCurrentTimeCompleted;
+
   /// <param name="times">Loops; a negative number repeats for ever.</param>
   public void SetSettings(int times, float firstTimeDelay, float delayTime) {
     (_times, _firstDelay, _delay) = (times, firstTimeDelay, delayTime);
@@ -36,6 +39,8 @@ public sealed class ProgressInTimeInterval {
 
   public float GetT() => Math.Min(_progress, 1);
 
+  public bool IsProgressing() => _progress is > 0 and < 1;
+
   public bool IsCompleted() => _completed;
 
   /// <summary>Goes on from a place within the loop.</summary>
@@ -51,6 +56,7 @@ public sealed class ProgressInTimeInterval {
       _progress = 0;
       _timesLeft--;
       _delayLeft = _delay;
+      _callBackCurrentTimeCompleted?.Invoke();
     } else {
       _completed = true;
       _progress = 1;

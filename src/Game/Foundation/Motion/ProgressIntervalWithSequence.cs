@@ -3,13 +3,20 @@ namespace Morvane.Game.Foundation.Motion;
 /// <summary>Repeats a whole run of loops, with a pause of its own between the runs.</summary>
 public sealed class ProgressIntervalWithSequence {
   private readonly ProgressInTimeInterval _run = new();
-  private RunRepeats _repeats;
+  private RunRepeats _repeats, _allRepeats;
 
   /// <param name="repeatAnimationSequence">Runs after the first one; -1 repeats for ever.</param>
   public void SetSettings(int timesAnimate, float delayOnAnimation, float firstTimeDelay, int repeatAnimationSequence, float delayOnAnimationSequence) {
     _run.SetSettings(timesAnimate, firstTimeDelay, delayOnAnimation);
-    _repeats = new(repeatAnimationSequence, delayOnAnimationSequence);
+    _repeats = _allRepeats = new(repeatAnimationSequence, delayOnAnimationSequence);
   }
+
+  public void Reset(bool resetFirstDelay) {
+    _run.Reset(resetFirstDelay);
+    _repeats = _allRepeats;
+  }
+
+  public bool IsProgressing() => _run.IsProgressing();
 
   public float Update(float speed, float deltaTime) {
     if (!_run.IsCompleted()) _run.Update(speed, deltaTime);

@@ -12,6 +12,19 @@ public static class IntervalHelper {
 
   public static T GetBaseValue<T>(double interval, IReadOnlyList<ProbabilityItem<T>> list) => BaseItem(interval, list).Value;
 
+  public static T GetBaseIntervalValue<T>(double interval, IReadOnlyList<ProbabilityItem<T>> list) =>
+    StepsReached(interval, list) > 0 ? GetBaseValue(interval, list) : list.OrderByDescending(item => item.Probability).Last().Value;
+
+  public static T GetNextValue<T>(double interval, IReadOnlyList<ProbabilityItem<T>> list) => GetBaseValue(GetNextInterval(interval, list), list);
+
+  /// <summary>The sum of the thresholds up to the first that the quantity doesn't exceed.</summary>
+  public static double GetBaseIntervalSum<T>(double currentInterval, IReadOnlyList<ProbabilityItem<T>> list) =>
+    SumOfLowest(list.Count(item => item.Probability < currentInterval) + 1, list);
+
+  /// <summary>The sum of the thresholds up to the first that the quantity hasn't reached.</summary>
+  public static double GetNextIntervalSum<T>(double currentInterval, IReadOnlyList<ProbabilityItem<T>> list) =>
+    SumOfLowest(StepsReached(currentInterval, list) + 1, list);
+
   public static int GetBaseIndex<T>(double currentInterval, IReadOnlyList<ProbabilityItem<T>> list) =>
     Math.Max(0, StepsReached(currentInterval, list) - 1);
 
@@ -56,4 +69,6 @@ public static class IntervalHelper {
       if (list[i].Probability <= interval) reached++;
     return reached;
   }
+
+  private static double SumOfLowest<T>(int count, IReadOnlyList<ProbabilityItem<T>> list) => list.Select(item => item.Probability).Order().Take(count).Sum();
 }

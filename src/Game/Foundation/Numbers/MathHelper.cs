@@ -26,6 +26,13 @@ public static class MathHelper {
     return nearest;
   }
 
+  /// <summary>The point at a share of the way from A to B; beyond 0 and 1 it goes straight on.</summary>
+  public static Vector2 _pointOnLine(Vector2 LinePointA, Vector2 LinePointB, float t) => LinePointA + (LinePointB - LinePointA) * t;
+
+  /// <summary>The share that one amount is of another; of nothing it is 0.</summary>
+  /// <param name="limit">Keeps it between 0 and 1.</param>
+  public static float _getTBasic(float tCurrent, float tEnd, bool limit) => tEnd == 0 ? 0 : limit ? Math.Clamp(tCurrent / tEnd, 0, 1) : tCurrent / tEnd;
+
   /// <summary>The turn about the z axis that looks from start to goal.</summary>
   public static float RotationFromVectors(Vector2 start, Vector2 goal, float shiftAngle) =>
     shiftAngle + float.RadiansToDegrees(MathF.Atan2(goal.Y - start.Y, goal.X - start.X));

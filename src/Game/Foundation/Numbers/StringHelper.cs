@@ -1,9 +1,12 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Morvane.Game.Foundation.Numbers;
 
 /// <summary>Amounts as players read them.</summary>
-public static class StringHelper {
+public static partial class StringHelper {
+  private const string REGEX_PARSE_NUMBER = @"[^\d\,.]";
+
   /// <summary>Groups the digits as the player's culture does; with the prefix, a coin price: $1,234,567.</summary>
   public static string FormatCurrency(long value, bool prefix) =>
     prefix ? $"${value:#,##0}" : value.ToString("#,##0", CultureInfo.CurrentCulture);
@@ -21,4 +24,27 @@ public static class StringHelper {
     };
     return value.ToString(format, CultureInfo.InvariantCulture);
   }
+
+  /// <summary>Shortens from ten thousand on, and keeps more digits: 12.34k, 1.25M.</summary>
+  public static string FormatNumber(long num) => num.ToString(num switch {
+    >= 100_000_000 => "0,,.#M",
+    >= 1_000_000 => "0,,.##M",
+    >= 100_000 => "0,.#k",
+    >= 10_000 => "0,.##k",
+    _ => "#,0",
+  }, CultureInfo.InvariantCulture);
+
+  /// <summary>The "1,234.99" of "US$ 1,234.99".</summary>
+  public static string GetPriceStringFromMarketPriceAndCurrency(string marketPriceAndCurrency) => NoNumber().Replace(marketPriceAndCurrency, "");
+
+  /// <summary>The "US$" of "US$ 1,234.99".</summary>
+  public static string GetCurrencySymbol(string source) => Number().Replace(source, "");
+
+  public static bool IsCurrencyLeading(string source) => source.TrimStart(' ', ',', '.') is [var first, ..] && !char.IsNumber(first);
+
+  [GeneratedRegex(REGEX_PARSE_NUMBER)]
+  private static partial Regex NoNumber();
+
+  [GeneratedRegex("[ ,.0123456789]+")]
+  private static partial Regex Number();
 }

@@ -46,6 +46,10 @@ public sealed class TextHelper : Component {
     if (HasLabel()) Text.Text = text;
   }
 
+  public void SetPrefix(string prefix) => _prefix = prefix;
+
+  public void SetSuffix(string suffix) => _suffix = suffix;
+
   /// <summary>Shows the number at once; a running count ends.</summary>
   public void SetNumber(long number) {
     StopTweeen();
@@ -79,7 +83,8 @@ public sealed class TextHelper : Component {
 
   private void Count() {
     double progress = (Clock.UnscaledNow - _count.Start + Tolerance) / _count.Seconds;
-    if (progress <= 0) return;
+    // A count that was stopped earlier in this frame is called once more.
+    if (!_counting || progress <= 0) return;
     long value = progress >= 1 ? _count.To : Between(_count.From, _count.To, progress);
     if (value != _currentNumber) {
       _currentNumber = value;

@@ -59,9 +59,11 @@ public sealed class CanvasScalerCustom : Component {
   }
 
   /// <summary>Opens or closes the band at the bottom.</summary>
-  public void AnimateShiftYBottomTo(float shiftYBottom, float time) {
+  public void AnimateShiftYBottomTo(float shiftYBottom, float time) => AnimateShiftYBottom(_ShiftYBottom, shiftYBottom, time);
+
+  public void AnimateShiftYBottom(float start, float end, float time) {
     Tweens.Kill(this);
-    Tweens.Value(_ShiftYBottom, shiftYBottom, time, SetShiftYBottomAndRefresh, this).Ease(Eases.InOutQuad);
+    Tweens.Value(start, end, time, SetShiftYBottomAndRefresh, this).Ease(Eases.InOutQuad);
   }
 
   public void SetShiftYBottomAndRefresh(float shiftYBottom) {
@@ -71,6 +73,11 @@ public sealed class CanvasScalerCustom : Component {
 
   /// <summary>Keeps all presses from the game while something must play to its end.</summary>
   public void DisableMouseEvents(bool disable) => Pointer.IsBlocked = disable;
+
+  public bool IsDisableMouseEvents => Pointer.IsBlocked;
+
+  /// <summary>The pointer in canvas units, from the middle of the window.</summary>
+  public Vector2 GetMousePostion() => Pointer.Position / new Vector2(_CanvasScaleX, _CanvasScaleY);
 
   protected override void OnCreate() {
     Instance = this;

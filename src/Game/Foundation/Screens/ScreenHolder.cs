@@ -19,6 +19,9 @@ public sealed partial class ScreenHolder : Component {
 
   public static ScreenHolder Instance { get; private set; }
 
+  /// <summary>A screen or popup was asked for and is about to open.</summary>
+  public Signal<ScreenItem> SIGNAL_SCREEN_ALOCATED { get; } = new();
+
   /// <summary>The current full screen changed.</summary>
   public Signal<ScreenItem> SIGNAL_SCREEN_CHANGED { get; } = new();
 
@@ -51,7 +54,8 @@ public sealed partial class ScreenHolder : Component {
       _openedPopups.Remove(item);
       _openedPopups.Add(item);
     }
-    if (!item.InitPreloader) {
+    SIGNAL_SCREEN_ALOCATED.Dispatch(item);
+    if (!item.OpensCovered) {
       Open(item);
       return;
     }
@@ -66,24 +70,40 @@ public sealed partial class ScreenHolder : Component {
   /// <summary>Makes a popup that will be shown in a moment and has its pictures painted, so that it is whole from its first frame on.</summary>
   public void Prepare(Type screen) {
     ScreenItem item = FindOrAdd(screen);
-    if (item.Screen == null && HasLayout(item)) item.Screen = Create(item);
-    if (item.Screen != null) item.Screen.Object.LoadPictures();
+    if (HasLayout(item) && TryCreate(item)) item.Screen!.Object.LoadPictures();
   }
 
-  /// <summary>Registers a full screen; any other view that is asked for is a popup.</summary>
+  /// <summary>Registers a full screen, or a popup that differs from the rest; any other view that is asked for is a plain popup.</summary>
   /// <param name="initPreloader">Covers its heavy opening with the loading picture.</param>
   /// <param name="createNow">Makes the view at once, while the player is waiting anyway.</param>
-  public void AddCustomScreenItem<T>(bool initPreloader = false, bool createNow = true) where T : ScreenView {
+  public void AddCustomScreenItem<T>(
+    bool initPreloader = false, bool createNow = true, bool isPopup = false, bool hideScreensUnder = true, bool firstTimePreloader = false
+  ) where T : ScreenView {
     if (GetScreenById<T>() is { } known) {
       Faults.Report(new InvalidOperationException($"this screen item exists already. ScreenId:{known.GetPathId()}"), $"{nameof(ScreenHolder)}/{nameof(AddCustomScreenItem)}");
       return;
     }
-    var item = new ScreenItem(typeof(T), isPopup: false, initPreloader);
+    var item = new ScreenItem(typeof(T), isPopup, initPreloader) { HideScreensUnder = hideScreensUnder, FirstTimePreloader = firstTimePreloader };
     _screens.Add(item);
     if (createNow && HasLayout(item)) item.Screen = Create(item);
   }
 
   public ScreenItem? GetScreenById<T>() where T : ScreenView => _screens.Find(item => item.IsScreen<T>());
+
+  public ScreenItem? GetScreenIdByScreen(ScreenView view) => _screens.Find(item => item.Screen != null && item.Screen == view);
+
+  /// <summary>The path of a view's layout.</summary>
+  public static string? GetPathId(Type view) => ScreenViewPathAttribute.Of(view);
+
+  public void DisableBackButton(bool disableBackButton) => m_DisableBackButton = disableBackButton;
+
+  /// <summary>Ends a view that won't be shown again, with all its objects.</summary>
+  public void DestroyScreen<T>() where T : ScreenView {
+    if (GetScreenById<T>() is not { } item) return;
+    ClosePopup<T>();
+    Release<T>();
+    if (item.Screen != null) item.Screen.Object.Destroy();
+  }
 
   /// <summary>Lets go of a screen as it stands: it is drawn above the next one until it ends itself.</summary>
   public void Release<T>() where T : ScreenView {
@@ -150,11 +170,27 @@ public sealed partial class ScreenHolder : Component {
   }
 
   private void Open(ScreenItem item) {
-    if (item.Screen == null) item.Screen = Create(item);
-    if (item.IsPopup) OpenPopup(item, item.Screen);
-    else OpenScreen(item, item.Screen);
-    if (item.InitPreloader) _framesCovered = 1;
+    bool isCovered = item.OpensCovered;
+    if (!TryCreate(item)) {
+      _openedPopups.Remove(item);
+      HideLoading();
+      return;
+    }
+    if (item.IsPopup) OpenPopup(item, item.Screen!);
+    else OpenScreen(item, item.Screen!);
+    if (isCovered) _framesCovered = 1;
     else HideLoading();
+  }
+
+  /// <summary>A damaged layout is reported, and all stays as it was.</summary>
+  private bool TryCreate(ScreenItem item) {
+    try {
+      if (item.Screen == null) item.Screen = Create(item);
+      return true;
+    } catch (Exception error) {
+      Faults.Report(error, $"making {item.ScreenName}");
+      return false;
+    }
   }
 
   private ScreenView Create(ScreenItem item) {
@@ -169,10 +205,15 @@ public sealed partial class ScreenHolder : Component {
   private void OpenPopup(ScreenItem item, ScreenView view) {
     view.RenderBackground(false, UnderPopup);
     Show(item, view);
-    SetActive(_currentScreenItem, false);
-    foreach (ScreenItem popup in _openedPopups)
-      if (popup != _openedPopups[^1]) SetActive(popup, false);
+    if (item.HideScreensUnder) HideUnderTop();
     SIGNAL_POP_UP_CHANGED.Dispatch(item);
+  }
+
+  private void HideUnderTop() {
+    // A popup may close itself while it opens.
+    if (_openedPopups.Count == 0) return;
+    SetActive(_currentScreenItem, false);
+    foreach (ScreenItem popup in _openedPopups[..^1]) SetActive(popup, false);
   }
 
   private void OpenScreen(ScreenItem item, ScreenView view) {
@@ -210,7 +251,9 @@ public sealed partial class ScreenHolder : Component {
       SetActive(_currentScreenItem, true);
       return;
     }
-    SetActive(_openedPopups[^1], true);
+    int lowestSeen = _openedPopups.FindLastIndex(popup => popup.HideScreensUnder);
+    if (lowestSeen < 0) SetActive(_currentScreenItem, true);
+    foreach (ScreenItem popup in _openedPopups[Math.Max(lowestSeen, 0)..]) SetActive(popup, true);
     SIGNAL_POP_UP_CHANGED.Dispatch(_openedPopups[^1]);
   }
 

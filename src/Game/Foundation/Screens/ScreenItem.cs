@@ -12,11 +12,18 @@ public sealed class ScreenItem {
 
   public bool IsPopup { get; }
 
+  /// <summary>The popup hides the screen and the popups beneath it.</summary>
+  public bool HideScreensUnder { get; internal init; } = true;
+
+  /// <summary>It is so heavy to make that the loading picture covers its first opening.</summary>
+  public bool FirstTimePreloader { get; internal init; }
+
   /// <summary>It opens so heavily that the loading picture covers it.</summary>
   public bool InitPreloader { get; }
 
   internal Action<ScreenView>? AfterInit { get; set; }
   internal bool IsWaiting { get; set; }
+  internal bool OpensCovered => InitPreloader || FirstTimePreloader && Screen == null;
 
   public string ScreenName => _screenType.Name;
 

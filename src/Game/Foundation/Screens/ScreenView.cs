@@ -1,5 +1,6 @@
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
 using Morvane.Engine.UI;
 
 namespace Morvane.Game.Foundation.Screens;
@@ -20,13 +21,24 @@ public abstract class ScreenView : Component {
 
   public bool IsOpened => IsActiveAndEnabled;
 
-  public virtual void Init() { }
+  /// <summary>Its listeners stay from one showing to the next.</summary>
+  public Signal SignalInitComplete { get; } = new();
 
-  public virtual void FadeIn() { }
+  /// <summary>The listeners of these two are forgotten whenever the view is hidden.</summary>
+  public Signal SignalFadeInComplete { get; } = new();
+  public Signal SignalFadeOutComplete { get; } = new();
+
+  public virtual void Init() => SignalInitComplete.Dispatch();
+
+  /// <summary>For the tester's browser, which opens a view alone: gives it what its opener would. See <see cref="AloneAttribute"/>.</summary>
+  public virtual void SetSampleParams() { }
+
+  public virtual void FadeIn() => SignalFadeInComplete.Dispatch();
 
   public virtual void FadeOut() {
     if (_background != null) _background.Destroy();
     _background = null;
+    SignalFadeOutComplete.Dispatch();
   }
 
   /// <summary>Whether the back key may close this popup.</summary>
@@ -43,5 +55,10 @@ public abstract class ScreenView : Component {
     var image = _background.Get<Image>()!;
     image.Picture = normal ? PopupBackdrop.Sharp() : PopupBackdrop.Blurred();
     image.Color = OverrideColorFromEditor ? Color : Color.FromRgba(color);
+  }
+
+  protected override void OnDisable() {
+    SignalFadeInComplete.RemoveAll();
+    SignalFadeOutComplete.RemoveAll();
   }
 }

@@ -25,6 +25,12 @@ public sealed class GameSettings {
   /// <summary>Part of the names under which players' copies are kept: with another one they aren't found again.</summary>
   public string CloudSalt { get; init; } = "";
 
+  /// <summary>Enciphers the records of persistent components. Empty: each is enciphered with its own name.</summary>
+  public string CipherKey { get; init; } = "";
+
+  /// <summary>Stands in every enciphered record and shows that it was read with the right key.</summary>
+  public string CipherMarker { get; init; } = "";
+
   /// <summary>Tells this PC from others in the cloud. Empty: the system's own name for it.</summary>
   public string DeviceId { get; init; } = "";
 

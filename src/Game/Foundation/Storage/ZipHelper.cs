@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.IO.Compression;
+using System.Runtime.CompilerServices;
 using System.Text;
 
 namespace Morvane.Game.Foundation.Storage;
@@ -30,6 +31,13 @@ public static class ZipHelper {
     if (packed.Length < Nothing.Length || BinaryPrimitives.ReadUInt32BigEndian(packed.AsSpan(packed.Length - 4)) != Adler32(bytes))
       throw new InvalidDataException("The packed text is not whole.");
     return Encoding.UTF8.GetString(bytes);
+  }
+
+  /// <summary>Cuts bytes into values of one size; a rest that is too short for one is left out.</summary>
+  /// <param name="bitConverter">Reads the value at an offset.</param>
+  public static List<T> ToListOf<T>(this byte[] array, Func<byte[], int, T> bitConverter) where T : unmanaged {
+    int size = Unsafe.SizeOf<T>();
+    return [.. Enumerable.Range(0, array.Length / size).Select(index => bitConverter(array, index * size))];
   }
 
   private static uint Adler32(ReadOnlySpan<byte> bytes) {

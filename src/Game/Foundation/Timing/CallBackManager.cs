@@ -39,6 +39,8 @@ public sealed class CallBackManager : Component {
   /// <summary>Takes back one call of the action; of several, the one that is due last.</summary>
   public void RemoveCallBack(Action action) => _timeOuts.Remove(action);
 
+  public void RemoveCallBack(TimeoutElement timeoutElement) => _timeOuts.Remove(timeoutElement);
+
   protected override void OnCreate() {
     Instance = this;
     World.CallBacks += Run;

@@ -5,4 +5,8 @@ public struct SerializableDateTime(DateTime dateTime) {
   public long _ticks = dateTime.Ticks;
 
   public readonly DateTime DateTime => new(_ticks);
+
+  public readonly TimeSpan Subtract(DateTime value) => DateTime - value;
+
+  public override readonly int GetHashCode() => DateTime.GetHashCode();
 }

@@ -26,6 +26,9 @@ public sealed class TimeManager {
   /// <summary>Timers or stamps changed: they have to be saved.</summary>
   public Signal SignalTimeManagerChanged { get; } = new();
 
+  /// <summary>The moment of a timer has passed; not told of one that was ended early by <see cref="SetExpiredIfRunning"/>.</summary>
+  public Signal<TimerInfoVO> SignalExpiredTimer { get; } = new();
+
   /// <summary>Runs the timers of a player. At a second login the players change, the listeners stay.</summary>
   public static void Init(TimeManagerVO timeManagerVO, DateTime? synchTime) {
     Instance ??= new TimeManager(timeManagerVO);
@@ -84,6 +87,21 @@ public sealed class TimeManager {
     SignalTimeManagerChanged.Dispatch();
   }
 
+  public void ExpiredAll() {
+    foreach (var entry in _state.RunningTimers.ToArray()) SetExpiredIfRunning(entry.Id);
+  }
+
+  public void RemoveExpireted() => _state.ExpiredTimers.Clear();
+
+  public void Clear() {
+    RemoveExpireted();
+    _state.RunningTimers.Clear();
+  }
+
+  public List<TimerInfoVO> GetExpiredIds() => _state.ExpiredTimers.ConvertAll(entry => entry.TimerInfo);
+
+  public List<TimerInfoVO> GetRunningIds() => _state.RunningTimers.ConvertAll(entry => entry.TimerInfo);
+
   public bool IsRunning(string id) {
     RefreshLazily();
     return Find(_state.RunningTimers, id) is not null;
@@ -120,6 +138,10 @@ public sealed class TimeManager {
     if (!actions.Contains(action)) actions.Add(action);
   }
 
+  public void RemoveSignalExpired(string id, Action<TimerInfoVO> action) => _listeners.GetValueOrDefault(id)?.Remove(action);
+
+  public int SignalExpiredCount(string id) => _listeners.GetValueOrDefault(id)?.Count ?? 0;
+
   /// <summary>Now, in Unix seconds.</summary>
   public long GetTimeStamp() => new DateTimeOffset(GetCurrentTime().Ticks, TimeSpan.Zero).ToUnixTimeSeconds();
 
@@ -129,6 +151,10 @@ public sealed class TimeManager {
     if (stamp is null) _state.TimeStamps.Add(stamp = new() { Id = timeStampId });
     stamp.Stamp = GetTimeStamp();
     SignalTimeManagerChanged.Dispatch();
+  }
+
+  public void RemoveTimeStamp(string timeStampId) {
+    if (_state.TimeStamps.RemoveAll(entry => entry.Id == timeStampId) > 0) SignalTimeManagerChanged.Dispatch();
   }
 
   public bool IsTimeStampExist(string timeStampId) => _state.TimeStamps.Exists(entry => entry.Id == timeStampId);
@@ -153,8 +179,11 @@ public sealed class TimeManager {
     if (expired is null) return false;
 
     foreach (var entry in expired) MoveToExpired(entry);
-    foreach (var entry in expired)
-      if (_state.ExpiredTimers.Exists(other => other.TimerInfo == entry.TimerInfo)) TellListeners(entry.TimerInfo);
+    foreach (var entry in expired) {
+      if (!_state.ExpiredTimers.Exists(other => other.TimerInfo == entry.TimerInfo)) continue;
+      SignalExpiredTimer.Dispatch(entry.TimerInfo);
+      TellListeners(entry.TimerInfo);
+    }
     SignalTimeManagerChanged.Dispatch();
     return true;
   }

@@ -8,6 +8,8 @@ public static class MathHelper {
 
   public static bool IsEquel(float value, float compare) => MathF.Abs(value - compare) <= Tolerance;
 
+  public static bool EqVector(Vector2 vec1, Vector2 vec2) => IsEquel(vec1.X, vec2.X) && IsEquel(vec1.Y, vec2.Y);
+
   /// <summary>The remainder, where a whole multiple gives the full operator, not 0: a loop ends at its end.</summary>
   public static float Modulo(float numberToModulo, float moduloOperator) {
     if (numberToModulo == 0 || moduloOperator == 0) return 0;
@@ -25,13 +27,27 @@ public static class MathHelper {
     return new(xRange * sine, yRange * cosine);
   }
 
-  /// <summary>A point of a path that is passed at an even speed; beyond its end it goes straight on.</summary>
-  public static Vector2 GetLinePosition(ReadOnlySpan<Vector2> path, float t) {
+  /// <summary>Goes round a rectangle at an even speed, with the clock, from its top left corner at the origin.</summary>
+  public static Vector2 GetRectPosition(float width, float height, float t) =>
+    GetLinePosition([Vector2.Zero, new(width, 0), new(width, -height), new(0, -height), Vector2.Zero], Modulo(t, 1));
+
+  /// <summary>The same way, on which every edge takes a quarter of the time.</summary>
+  public static Vector2 GetRectPositionUniform(float width, float height, float t) => GetRectPosition(1, 1, t) * new Vector2(width, height);
+
+  public static float GetLineLength(ReadOnlySpan<Vector2> path) {
     float length = 0;
     for (int i = 1; i < path.Length; i++) length += Vector2.Distance(path[i - 1], path[i]);
-    if (length == 0) return path.IsEmpty ? Vector2.Zero : path[0];
+    return length;
+  }
 
-    float left = length * t;
+  /// <summary>A point of a path that is passed at an even speed.</summary>
+  /// <param name="outTGoToStart">Beyond its end the path begins anew; otherwise it goes straight on.</param>
+  /// <param name="lineLength">Its length when that is known.</param>
+  public static Vector2 GetLinePosition(ReadOnlySpan<Vector2> path, float t, bool outTGoToStart = false, float lineLength = -1) {
+    float length = lineLength == -1 ? GetLineLength(path) : lineLength;
+    if (length == 0 || path.Length < 2) return path.IsEmpty ? Vector2.Zero : path[0];
+
+    float left = outTGoToStart ? Modulo(length * t, length) : length * t;
     for (int i = 1; ; i++) {
       float part = Vector2.Distance(path[i - 1], path[i]);
       if (part > 0 && (left <= part || i == path.Length - 1)) return Vector2.Lerp(path[i - 1], path[i], left / part);
