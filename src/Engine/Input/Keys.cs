@@ -1,21 +1,43 @@
 namespace Morvane.Engine.Input;
 
-/// <summary>The keyboard: names such as "Escape", "Space", "Enter", "A".</summary>
+/// <summary>
+/// The keyboard: names such as "Escape", "Space", "Enter", "A". A key presses the one thing that answers to it and that the pointer
+/// could press too; so whatever blocks the pointer blocks the keys.
+/// </summary>
 public static class Keys {
-  private static readonly List<string> Down = [], Up = [];
+  private static readonly List<string> Down = [];
+  private static Grip? _grip;
+  private static string _gripKey = "";
 
-  /// <summary>Whether the key went down in this update.</summary>
+  /// <summary>Whether the key went down in this update, and pressed nothing.</summary>
   public static bool WasPressed(string key) => Down.Contains(key);
 
-  /// <summary>Whether the key came up in this update.</summary>
-  public static bool WasReleased(string key) => Up.Contains(key);
-
   internal static void BeginUpdate() {
-    if (Down.Count > 0) Down.Clear();
-    if (Up.Count > 0) Up.Clear();
+    Down.Clear();
+    _grip?.Check();
   }
 
-  internal static void Press(string key) => Down.Add(key);
+  internal static void Press(string key) {
+    if (Pointer.IsBlocked) return;
+    if (_grip is null && HitTest.FindFor(key) is { } thing) {
+      _gripKey = key;
+      _grip = new(thing, thing.TouchMiddle, byKey: true);
+    } else {
+      Down.Add(key);
+    }
+  }
 
-  internal static void Release(string key) => Up.Add(key);
+  internal static void Release(string key) {
+    if (_grip is not { } grip || key != _gripKey) return;
+    _grip = null;
+    grip.Release(grip.Thing.TouchMiddle);
+  }
+
+  /// <summary>The keys have gone to another program.</summary>
+  internal static void Cancel() {
+    _grip?.Cancel();
+    _grip = null;
+  }
+
+  internal static void Forget() => _grip = null;
 }

@@ -10,15 +10,19 @@ namespace Morvane.Engine.Input;
 /// </summary>
 public static class Pointer {
   private static readonly ConcurrentQueue<InputEvent> Queue = new();
-  private static Pressable? _held, _hovered;
+  private static Grip? _grip;
+  private static Pressable? _hovered;
   private static ScrollView? _scrolled;
   private static bool _isDown;
 
   /// <summary>In world units: pixels from the middle, y upwards.</summary>
   public static Vector2 Position { get; private set; }
 
-  /// <summary>Presses reach nothing while this is set.</summary>
+  /// <summary>Presses and keys reach nothing while this is set.</summary>
   public static bool IsBlocked { get; set; }
+
+  /// <summary>It stands over something that can be pressed.</summary>
+  public static bool IsInvited => _hovered is { IsOn: true, InvitesPress: true };
 
   /// <summary>Hands over what the player did; it takes effect at the start of the next update.</summary>
   public static void Enqueue(in InputEvent input) => Queue.Enqueue(input);
@@ -31,11 +35,13 @@ public static class Pointer {
 
   internal static void Update() {
     Keys.BeginUpdate();
+    _grip?.Check();
     bool moved = false;
     while (Queue.TryDequeue(out var input)) {
       switch (input.Kind) {
         case InputKind.Key: Keys.Press(input.Key); break;
         case InputKind.KeyRelease: Keys.Release(input.Key); break;
+        case InputKind.FocusLost: Keys.Cancel(); break;
         case InputKind.Wheel: ScrollViewAround(Target)?.Turn(input.Amount); break;
         case InputKind.Move:
           moved |= Position != ToWorld(input.At);
@@ -51,34 +57,40 @@ public static class Pointer {
           break;
       }
     }
-    if (moved && !_isDown) Hover(Target);
-    if (_isDown && _scrolled is { IsDoomed: false } scrolled && scrolled.Drag(Position) && _held is { IsDoomed: false } held && held.GivesWayToScrolling) {
-      _held = null;
-      held.OnCancel();
-    }
+    if (moved) LookBeneath();
+    if (_isDown && _scrolled is { IsDoomed: false } scrolled && scrolled.Drag(Position) && _grip is { Thing.GivesWayToScrolling: true })
+      _grip.Cancel();
+  }
+
+  /// <summary>Finds out what it stands over; the scene changes beneath a pointer at rest, too.</summary>
+  internal static void LookBeneath() {
+    if (!_isDown) Hover(Target);
   }
 
   internal static void Forget() {
     Queue.Clear();
-    (_held, _hovered, _scrolled, _isDown, IsBlocked) = (null, null, null, false, false);
+    Keys.Forget();
+    _grip = null;
+    _hovered = _scrolled = null;
+    _isDown = IsBlocked = false;
   }
 
   private static void Press() {
     _isDown = true;
+    _grip?.Cancel();
     var hit = Target;
     _scrolled = ScrollViewAround(hit);
     bool stopsScrolling = _scrolled?.Grab(Position) == true;
-    _held = hit is ScrollView || stopsScrolling ? null : hit;
-    _held?.OnPress(Position);
+    _grip = hit is null or ScrollView || stopsScrolling ? null : new(hit, Position, byKey: false);
   }
 
   private static void Release() {
     _isDown = false;
     if (_scrolled is { IsDoomed: false } scrolled) scrolled.LetGo();
-    var held = _held;
-    (_held, _scrolled) = (null, null);
-    if (held is { IsDoomed: false }) held.OnRelease(Position, held.IsOn && held.Contains(Position));
-    Hover(Target);
+    _scrolled = null;
+    _grip?.Release(Position);
+    _grip = null;
+    LookBeneath();
   }
 
   private static ScrollView? ScrollViewAround(Pressable? hit) =>
@@ -88,7 +100,14 @@ public static class Pointer {
     if (ReferenceEquals(thing, _hovered)) return;
     var before = _hovered;
     _hovered = thing;
-    if (before is { IsDoomed: false }) before.OnHover(false);
-    thing?.OnHover(true);
+    TellHover(before, over: false);
+    TellHover(thing, over: true);
+  }
+
+  // One component of an object may take the presses while another shows them.
+  private static void TellHover(Pressable? thing, bool over) {
+    if (thing is not { IsDoomed: false }) return;
+    var components = thing.Object.ComponentList;
+    for (int i = 0; i < components.Count; i++) (components[i] as Pressable)?.OnHover(over);
   }
 }

@@ -12,10 +12,17 @@ public abstract class Pressable : Component {
   /// <summary>A drag that scrolls takes the press away from this.</summary>
   public virtual bool GivesWayToScrolling => true;
 
+  /// <summary>A press would do something now: the pointer shows a hand over it.</summary>
+  public virtual bool InvitesPress => true;
+
+  /// <summary>The last press came from a key, wherever the pointer is.</summary>
+  protected internal bool IsHeldByKey { get; internal set; }
+
   public bool Contains(Vector2 world) => TouchArea.Contains(Object.ToLocal(world));
 
   public Vector2 TouchMiddle => Object.ToWorldPoint(TouchArea.Middle);
 
+  protected internal virtual bool AnswersTo(string key) => false;
   protected internal virtual void OnPress(Vector2 world) { }
   protected internal virtual void OnRelease(Vector2 world, bool inside) { }
   protected internal virtual void OnCancel() { }
@@ -23,4 +30,6 @@ public abstract class Pressable : Component {
 }
 
 /// <summary>Keeps presses from what lies behind the object's rectangle.</summary>
-public sealed class Blocker : Pressable;
+public sealed class Blocker : Pressable {
+  public override bool InvitesPress => false;
+}

@@ -30,6 +30,8 @@ public sealed class ScrollView : Pressable {
     set => Content.At = Content.At with { Y = At(value, Range(1)) };
   }
 
+  public override bool InvitesPress => false;
+
   public void StopMovement() {
     _velocity = Vector2.Zero;
     _gliding = false;
@@ -40,7 +42,10 @@ public sealed class ScrollView : Pressable {
     bool wasFast = _velocity.Length() > FastEnough;
     StopMovement();
     Tweens.Kill(this);
-    (_held, _dragging, _grabbed, _contentAtGrab) = (true, false, world, Content.At);
+    _held = true;
+    _dragging = false;
+    _grabbed = world;
+    _contentAtGrab = Content.At;
     return wasFast;
   }
 

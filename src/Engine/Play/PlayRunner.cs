@@ -148,6 +148,7 @@ public sealed partial class PlayRunner {
     Pointer.Enqueue(new(InputKind.Key, Key: key));
     yield return null;
     Pointer.Enqueue(new(InputKind.KeyRelease, Key: key));
+    yield return null;
   }
 
   private static IEnumerator Pause(double seconds) {

@@ -19,6 +19,9 @@ public sealed class Button : Pressable {
   /// <summary>Shown while the button can't be used.</summary>
   public Picture? DisabledPicture;
 
+  /// <summary>Enter and Space press it.</summary>
+  public bool IsMain;
+
   private bool _interactable = true, _down, _over;
   private Picture? _normalPicture;
   private float _sunk;
@@ -32,6 +35,8 @@ public sealed class Button : Pressable {
       ShowState();
     }
   }
+
+  public override bool InvitesPress => _interactable;
 
   protected override Rect TouchArea {
     get {
@@ -53,10 +58,13 @@ public sealed class Button : Pressable {
   }
 
   protected internal override void OnDisable() {
-    (_down, _over) = (false, false);
+    _down = _over = false;
+    Tweens.Kill(this);
     Sink(0);
     ShowState();
   }
+
+  protected internal override bool AnswersTo(string key) => IsMain && _interactable && key is "Enter" or "Space";
 
   protected internal override void OnPress(Vector2 world) {
     if (!_interactable) return;

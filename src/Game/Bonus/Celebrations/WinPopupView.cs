@@ -1,4 +1,3 @@
-using Morvane.Engine.Input;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
@@ -52,10 +51,6 @@ public abstract class WinPopupView : ScreenView {
 
   /// <summary>What one video makes of the win.</summary>
   protected abstract float DoubleMultiplier { get; }
-
-  protected override void OnFrame() {
-    if (Keys.WasPressed("Space")) NavigationBackClicked();
-  }
 
   protected override void OnCreate() {
     SkipButton.Click.Add(Skip);

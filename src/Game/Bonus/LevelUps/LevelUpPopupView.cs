@@ -1,4 +1,3 @@
-using Morvane.Engine.Input;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
@@ -71,10 +70,6 @@ public sealed class LevelUpPopupView : ScreenView {
   protected override void OnCreate() {
     CloseButton.Click.Add(NormalButtonClick);
     DoubleButton.Click.Add(DoubleButtonClick);
-  }
-
-  protected override void OnFrame() {
-    if (Keys.WasPressed("Space")) NormalButtonClick();
   }
 
   private void NormalButtonClick() {

@@ -13,7 +13,7 @@ public sealed class SaveMouseDown : Pressable {
   /// <summary>Canvas units that the pointer may move within a click.</summary>
   private const float Distance = 20;
 
-  private bool _pressed, _holdOpen, _byKey;
+  private bool _pressed, _holdOpen;
   private double _start;
   private Vector2 _startPosition;
 
@@ -33,9 +33,13 @@ public sealed class SaveMouseDown : Pressable {
   /// <summary>The pointer came over it, or left it.</summary>
   public Signal<bool> HOVER { get; } = new();
 
+  public override bool InvitesPress => interactable;
+
   public void SetHoldTime(float holdTime) => HOLD_TIME = holdTime;
 
-  protected override void OnEnable() => _pressed = _holdOpen = _byKey = false;
+  protected override void OnEnable() => _pressed = _holdOpen = false;
+
+  protected override bool AnswersTo(string key) => interactable && key == Key;
 
   protected override void OnPress(Vector2 world) {
     if (!interactable) return;
@@ -48,7 +52,7 @@ public sealed class SaveMouseDown : Pressable {
   protected override void OnRelease(Vector2 world, bool inside) {
     if (!interactable) return;
     bool clicked = _pressed && Clock.UnscaledNow - _start < DRAG_TIME && IsInPlace(world);
-    _pressed = _holdOpen = _byKey = false;
+    _pressed = _holdOpen = false;
     UP.Dispatch();
     if (clicked) CLICK.Dispatch();
   }
@@ -62,18 +66,10 @@ public sealed class SaveMouseDown : Pressable {
   protected override void OnHover(bool over) => HOVER.Dispatch(over);
 
   protected override void OnFrame() {
-    if (Key != "" && !Pointer.IsBlocked) FollowKey();
     if (!_holdOpen || !interactable || Clock.UnscaledNow < _start + HOLD_TIME) return;
     _holdOpen = false;
     if (IsInPlace(Pointer.Position)) HOLD.Dispatch();
   }
 
-  private void FollowKey() {
-    if (!_pressed && Keys.WasPressed(Key)) {
-      _byKey = true;
-      OnPress(Pointer.Position);
-    } else if (_byKey && Keys.WasReleased(Key)) OnRelease(Pointer.Position, inside: true);
-  }
-
-  private bool IsInPlace(Vector2 world) => _byKey || Vector2.Distance(world, _startPosition) <= Distance * CanvasScalerCustom.Unit;
+  private bool IsInPlace(Vector2 world) => IsHeldByKey || Vector2.Distance(world, _startPosition) <= Distance * CanvasScalerCustom.Unit;
 }

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Morvane.Engine.Graphics;
+using Morvane.Engine.Input;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 
@@ -26,6 +28,11 @@ public sealed partial class ScreenHolder {
     _framesCovered = 0;
     if (PreloaderContailer != null) PreloaderContailer.Active = false;
   }
+
+  /// <summary>Something that is no part of the view on top keeps the pointer from it, and so the back key too.</summary>
+  private bool IsCovered =>
+    HitTest.Find(Vector2.Zero) is Blocker cover
+    && cover.Object.GetInParents<ScreenView>() != (_openedPopups.Count > 0 ? _openedPopups[^1] : _currentScreenItem)?.Screen;
 
   /// <summary>The first frame of a screen asks for its pictures; the cover stays until they are painted.</summary>
   private void UncoverWhenPainted() {

@@ -153,7 +153,7 @@ public sealed partial class ScreenHolder : Component {
   }
 
   protected override void OnFrame() {
-    if (Keys.WasPressed("Escape")) NavigationBackClicked();
+    if (Keys.WasPressed("Escape") && !IsCovered) NavigationBackClicked();
     UncoverWhenPainted();
   }
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Morvane.Engine.Graphics;
-using Morvane.Engine.Input;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
@@ -38,7 +37,6 @@ public sealed class BooksFeautureGameWindows : Component {
   public Action? OnBooksWindowComplete, OnMoreSpinsWindowComplete, OnFinalWinWindowComplete, OnVylosujSymbolTick;
 
   private MasterEngine? engine;
-  private Button? awaited;
   private Color shade;
 
   /// <summary>A window waits for the player.</summary>
@@ -76,16 +74,11 @@ public sealed class BooksFeautureGameWindows : Component {
     ClaimWinButton.Click.Add(() => Claim(OnFinalWinWindowComplete));
   }
 
-  protected override void OnFrame() {
-    if (awaited != null && awaited.Interactable && Keys.WasPressed("Space")) awaited.Press();
-  }
-
   private Sequence Open(SceneObject window, Button claim, double buttonAfter) {
     IsOpen = true;
     RenderBackground();
     Object.Active = true;
     foreach (var each in new[] { KnihyWindow, MoreSpinsWindows, FinalWinWindow }) each.Active = each == window;
-    awaited = claim;
     claim.Interactable = claim.Object.Active = false;
     var course = Tweens.Sequence();
     course.Named(MasterEngine.TweensId);
@@ -134,7 +127,6 @@ public sealed class BooksFeautureGameWindows : Component {
 
   private void HideAll() {
     IsOpen = false;
-    awaited = null;
     KnihyWindow.Active = MoreSpinsWindows.Active = FinalWinWindow.Active = false;
     if (Background == null) return;
     Background.Picture = null;

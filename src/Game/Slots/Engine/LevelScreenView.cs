@@ -1,6 +1,7 @@
 using System.Numerics;
 using Morvane.Engine;
 using Morvane.Engine.Content;
+using Morvane.Engine.Input;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
@@ -49,7 +50,9 @@ public sealed class LevelScreenView : ScreenView {
     base.FadeOut();
   }
 
-  public override void NavigationBackClicked() => ListaTopScript.Instace.BackButtonClick();
+  public override void NavigationBackClicked() {
+    if (HitTest.Reaches(ListaTopScript.Instace.BackButton)) ListaTopScript.Instace.BackButtonClick();
+  }
 
   /// <summary>Opens a machine in place of the one that is open. Its data is read first, so that nothing is lost when that fails.</summary>
   public void LoadLevel(SlotsDefinition levelDefinition) {
