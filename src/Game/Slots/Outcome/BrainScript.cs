@@ -7,13 +7,14 @@ using Morvane.Game.Slots.MachineData;
 namespace Morvane.Game.Slots.Outcome;
 
 /// <summary>Decides how many bets a spin wins, before any reel moves. What it remembers stands in the player's profile.</summary>
-public static class BrainScript {
+public static partial class BrainScript {
   private const string JackpotMachine = "SizzlingJackpotNew";
 
   /// <param name="creditBeforeSpin">The coins that are left once the bet is taken.</param>
   /// <param name="player">A simulated player; none for the one who plays.</param>
   /// <returns>0 for a loss; below 0 the spin starts the machine's feature.</returns>
   public static float GetMultiplierBeforeSpin(long bet, string slotID, string prefabDataId, long creditBeforeSpin, int playerLevel, UserProfileVo? player = null) {
+    KeepRide(bet, creditBeforeSpin, playerLevel, player);
     if (prefabDataId == JackpotMachine) return GetMultiplierByBrainType(JackpotBrain(bet, slotID), prefabDataId);
     bool isLoose = IsRecomendingLooseBrain(playerLevel, creditBeforeSpin, player ?? UserModel.Instance.UserProfileVo);
     return GetMultiplierByBrainType(isLoose ? WinExpectationVo.WIN_EXPECTATION_BRAIN_LOOSE : WinExpectationVo.WIN_EXPECTATION_BRAIN_NORMAL, prefabDataId);
