@@ -8,6 +8,17 @@ public static class Faults {
   /// <summary>For those who only listen, such as a play. Told on whichever thread the fault happened.</summary>
   public static event Action<Exception, string>? Reported;
 
+  /// <summary>Does something whose failure must not stop the caller. Tells whether it went well.</summary>
+  public static bool Guard(string where, Action work) {
+    try {
+      work();
+      return true;
+    } catch (Exception error) {
+      Report(error, where);
+      return false;
+    }
+  }
+
   public static void Report(Exception error, string where) {
     Reported?.Invoke(error, where);
     if (Sink is { } sink) sink(error, where);

@@ -1,5 +1,7 @@
 using Morvane.Engine.Content;
 using Morvane.Engine.Play;
+using Morvane.Game.Foundation;
+using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Start.Run;
 
 if (args is ["--help" or "-h"]) {
@@ -15,12 +17,8 @@ try {
   return 2;
 }
 
-if (options.ProblemWithDataFolder() is { } problem) {
-  Console.Error.WriteLine($"The game can't keep its data in {options.DataFolder} ({problem}). Choose another folder with --data.");
-  return 1;
-}
-
 try {
+  using var onlyGame = DataFolderLock.Take(options.DataFolder);
   var play = options.Play is { } file ? new PlayRunner(file) : null;
   if (play?.Profile != null && !args.Contains("--data")) {
     Console.Error.WriteLine("A play with a profile of its own needs --data, or it would replace yours.");
@@ -31,6 +29,8 @@ try {
   play?.End();
   if (play?.Failure is not { } failure) return 0;
   Console.Error.WriteLine($"{failure} (--seed {options.Seed})");
+} catch (StartException error) {
+  Console.Error.WriteLine(error.Message);
 } catch (ContentException error) {
   Console.Error.WriteLine($"The game can't start without this file: {error.Message}");
 }

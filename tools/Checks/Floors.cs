@@ -24,6 +24,7 @@ public sealed class Floors : DiagnosticAnalyzer {
     ("Hud", "MasterEngine"),               // the top bar stops autoplay and follows the bet
     ("Hud", "DailyShopBonusScript"),       // and wears a gift while the shop has one
     ("App", "PurchaseHelper"),             // the piggy bank and the golden wheel are as large as what the player is offered
+    ("AnalyticsWrapper", Anything),        // in the words of the floor that reports
     ("UserProfileVo", Anything),           // the profile holds the stored record of every floor
   ];
 

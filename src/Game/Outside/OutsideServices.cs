@@ -2,8 +2,10 @@ using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Ads;
 using Morvane.Game.Outside.Analytics;
+using Morvane.Game.Outside.Attribution;
 using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Outside.Config;
+using Morvane.Game.Outside.Notifications;
 using Morvane.Game.Outside.Store;
 using Morvane.Game.Outside.Time;
 
@@ -21,6 +23,8 @@ public sealed record OutsideServices {
   public IConfigSource? Config { get; init; }
   public IStore? Store { get; init; }
   public IAnalytics? Analytics { get; init; }
+  public IAttribution? Attribution { get; init; }
+  public INotificationProvider? Notifications { get; init; }
   public IAdRewardedVideo? Ads { get; init; }
 
   public static ITimeSource GetTime() => Current.Time
@@ -28,8 +32,9 @@ public sealed record OutsideServices {
 
   public static ICloudStore GetCloud() => Current.Cloud ?? new CloudFolder(Path.Combine(Application.DataFolder, GameSettings.Current.CloudFolder));
 
-  /// <summary>Nobody, unless a developer wants to read along.</summary>
-  public static IAnalytics? GetAnalytics() => Current.Analytics ?? (GameSettings.Current.DeveloperOptions ? new EventFile() : null);
+  public static IAnalytics GetAnalytics() => Current.Analytics ?? new EventFile();
+
+  public static IAttribution GetAttribution() => Current.Attribution ?? new AttributionFile();
 
   public static IConfigSource GetConfig() => Current.Config ?? new ConfigFile(Path.Combine(Application.DataFolder, GameSettings.Current.ConfigFile));
 }

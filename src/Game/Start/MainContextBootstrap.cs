@@ -8,6 +8,7 @@ using Morvane.Game.City;
 using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby.Menu;
@@ -15,6 +16,8 @@ using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Analytics;
+using Morvane.Game.Services.Attribution;
+using Morvane.Game.Services.Notifications;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
@@ -40,6 +43,8 @@ public sealed class MainContextBootstrap : Component {
 
   protected override void OnFrame() => UserModel.Instance.Update();
 
+  protected override void OnDestroy() => NotificationWrapper.DeInitialize();
+
   private void InitLoading() {
     Object.Add<GameModel>();
     Object.Add<CallBackManager>();
@@ -47,6 +52,7 @@ public sealed class MainContextBootstrap : Component {
     Object.Add<AllwaysOnlineControler>();
     Add<ScreenHolder>(CanvasMain);
     ScreenHolder.Instance.PreloaderContailer = Layouts.Create("Prefabs/PreloaderContainer", CanvasMain);
+    Layouts.Create("Notices", CanvasMain);
     AnalyticsWrapper.InitializeAnalytics();
     ScreenHolder.Instance.AddCustomScreenItem<LoadGameIntroScript>();
   }
@@ -63,6 +69,7 @@ public sealed class MainContextBootstrap : Component {
     yield return UserModel.Instance.LogIn();
     // The first text of a run takes long to write: it is done while nothing else moves.
     UserModel.Instance.SaveUserProfile(true);
+    SimpleLocalStorage.Store.KeepCopy();
     Action[] parts = [.. InitScripts, .. InitGame];
     for (int i = 0; i < parts.Length; i++) {
       Run(parts[i]);
@@ -76,10 +83,12 @@ public sealed class MainContextBootstrap : Component {
 
   /// <summary>The parts of the game, each of which may rely on those before it.</summary>
   private IEnumerable<Action> InitScripts => [
+    NotificationWrapper.Initialize,
     () => Add<ObjectPoolGO>(CanvasMain),
     () => Add<EffectHelper>(ScreenHolder.Instance.Object),
     () => Add<PurchaseScript>(CanvasMain),
     () => _ = new WinPrototypes(),
+    () => _ = new AttributionService(GameSettings.Current.Attribution, GameSettings.Current.AdvertisingId),
     () => ScreenHolder.Instance.AddCustomScreenItem<LevelScreenView>(),
     () => ScreenHolder.Instance.AddCustomScreenItem<MainMenuScreenView>(),
   ];

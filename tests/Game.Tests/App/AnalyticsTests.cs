@@ -13,6 +13,8 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
 
   public void Dispose() => _data.Dispose();
 
+  void IAnalytics.SetUserId(string userId) { }
+
   void IAnalytics.Log(string eventType, IReadOnlyList<EventParameter> parameters) {
     _events.Add(string.Create(CultureInfo.InvariantCulture, $"{eventType}: {string.Join(", ", parameters.Select(one => $"{one.Name}={one.Value}"))}"));
   }
@@ -34,7 +36,7 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
   [Fact]
   public void A_fault_is_written_down_and_reported_from_any_thread() {
     using (var game = new StartedGame(_data.Path, new() { Analytics = this })) {
-      Faults.Sink = null;
+      Faults.Sink = AnalyticsWrapper.TrackException;
       game.ToMenu();
       var thread = new Thread(() => Faults.Report(new IOException("no disk"), "saving"));
       thread.Start();

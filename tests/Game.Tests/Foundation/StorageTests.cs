@@ -69,7 +69,7 @@ public sealed class StorageTests : IDisposable {
   [Fact]
   public void After_a_damage_the_preferences_of_the_last_start_come_back() {
     SimpleLocalStorage.Set("profile", new Purse { Coins = 7 });
-    _data.Restart();
+    SimpleLocalStorage.Store.KeepCopy();
     SimpleLocalStorage.Set("profile", new Purse { Coins = 8 });
     _data.Restart();
 
@@ -77,7 +77,7 @@ public sealed class StorageTests : IDisposable {
     Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
     File.WriteAllText(file, "no database at all, but long enough to look like one");
     Assert.Equal(7, SimpleLocalStorage.Get<Purse>("profile")!.Coins);
-    Assert.Single(_reports);
+    Assert.Equal(2, _reports.Count);
     Assert.True(File.Exists(file + ".damaged"));
     _data.Restart();
     Assert.Equal(7, SimpleLocalStorage.Get<Purse>("profile")!.Coins);
@@ -86,8 +86,7 @@ public sealed class StorageTests : IDisposable {
   [Fact]
   public void A_text_that_was_cut_is_replaced_by_its_copy() {
     SimpleLocalStorage.Set("profile", new Purse { Coins = 7 });
-    _data.Restart();
-    Assert.Equal(7, SimpleLocalStorage.Get<Purse>("profile")!.Coins);
+    SimpleLocalStorage.Store.KeepCopy();
     DiskWriter.Flush();
     new PreferencesStore(Path.Combine(_data.Path, "preferences.db")).Set("profile", """{"Coi""");
     _data.Restart();

@@ -23,9 +23,13 @@ public sealed partial class UserModel {
     CloudDatabase.Update();
   }
 
+  /// <summary>Marks the profile as changed, so that the next save writes it.</summary>
+  public void SaveProfile() => UserProfileVo.Save();
+
   /// <summary>Writes the profile if it has changed since the last time. The disk works in the background.</summary>
   /// <param name="forceCloud">Sends the copy for the cloud at once: something was won or bought.</param>
-  public void SaveUserProfile(bool forceCloud) {
+  /// <param name="onDisk">Called when the profile, as it is now, is on the disk: a moment later, or when a disk that fails works again.</param>
+  public void SaveUserProfile(bool forceCloud, Action? onDisk = null) {
     _untilSave = REFRESH_SAVE_TIME;
     _balanceChanged = false;
     if (!_isProfileInitialized) return;
@@ -37,11 +41,13 @@ public sealed partial class UserModel {
     }
     if (forceCloud || _wannaForceCloudSave) CloudDatabase.SendAtOnce();
     _wannaForceCloudSave = false;
+    if (onDisk != null) SimpleLocalStorage.Store.WhenWritten(onDisk);
   }
 
   /// <summary>The last save of a run.</summary>
   public void SaveForGood() {
     SaveUserProfile(true);
+    if (_isProfileInitialized) SimpleLocalStorage.Store.KeepCopy();
     CloudDatabase.Flush();
   }
 

@@ -25,7 +25,7 @@ public sealed partial class UserModel {
   public long LastLoginDelaySeconds { get; private set; }
 
   /// <summary>A player has logged in. Who holds on to parts of the profile takes them anew.</summary>
-  public Signal SignalProfileReplaced { get; } = new();
+  public static readonly Signal SignalProfileReplaced = new();
 
   private void InitUserProfileComplete() {
     UserProfileVo profile = UserProfileVo;

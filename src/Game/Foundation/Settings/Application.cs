@@ -11,5 +11,8 @@ public static class Application {
   /// <summary>The player wants to leave: the present update is the last one.</summary>
   public static bool IsOver { get; private set; }
 
+  /// <summary>Why the start can't go on, as a sentence for the player.</summary>
+  public static string? Problem;
+
   public static void Quit() => IsOver = true;
 }

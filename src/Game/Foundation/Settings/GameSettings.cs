@@ -1,5 +1,7 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Morvane.Engine;
 using Morvane.Engine.Content;
 
@@ -7,6 +9,9 @@ namespace Morvane.Game.Foundation.Settings;
 
 /// <summary>What can be set without a new build: the shipped `content/settings.json`, and over it single keys of the player's own settings.json.</summary>
 public sealed class GameSettings {
+  private static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+  private static readonly JsonSerializerOptions Options = new() { Converters = { new JsonStringEnumConverter() } };
+
   public static GameSettings Current = new();
 
   public string Title { get; init; } = "Morvane Slots";
@@ -41,23 +46,52 @@ public sealed class GameSettings {
   public string TermsOfServiceUrl { get; init; } = "";
   public string GDPRUrl { get; init; } = "";
 
-  public static GameSettings Load(string dataFolder) {
-    var settings = Read(ContentFolder.Path("settings.json"));
-    foreach (var (key, value) in Read(Path.Combine(dataFolder, "settings.json"))) settings[key] = value?.DeepClone();
+  /// <summary>The page of another program in the store; its package name is added as `id`.</summary>
+  public string AppPageUrl { get; init; } = "";
+
+  /// <summary>Who can log in on this PC. Without any, the player is a guest.</summary>
+  public string[] Accounts { get; init; } = [];
+
+  /// <summary>The game's own name among programs, and those of the other games of the house.</summary>
+  public string PackageName { get; init; } = "";
+  public string[] SiblingApps { get; init; } = [];
+
+  /// <summary>Where installed programs have their folders; seen from the data folder unless it is a full path.</summary>
+  public string ProgramsFolder { get; init; } = "..";
+
+  /// <summary>A PC has none, unless its owner gives it one.</summary>
+  public string AdvertisingId { get; init; } = "";
+  public AttributionSettings? Attribution { get; init; }
+
+  /// <summary>Has stand-ins misbehave: Cloud, Config, Social, Notifications, Analytics, Attribution.</summary>
+  public Dictionary<string, Trouble> Troubles { get; init; } = [];
+
+  /// <summary>A system that knows no cultures writes numbers as English does.</summary>
+  /// <exception cref="StartException">There is no such culture.</exception>
+  public CultureInfo GetCulture() {
     try {
-      return settings.Deserialize<GameSettings>() ?? new();
-    } catch (JsonException error) {
-      Faults.Report(error, "settings.json");
-      return new();
+      return CultureInfo.GetCultureInfo(Culture);
+    } catch (CultureNotFoundException) {
+      return CultureInfo.GetCultures(CultureTypes.SpecificCultures).Length <= 1 ? CultureInfo.InvariantCulture
+        : throw new StartException($"The game can't start with the Culture '{Culture}' of its settings.json: write one such as en-US.");
     }
   }
 
-  private static JsonObject Read(string file) {
-    try {
-      return File.Exists(file) ? JsonNode.Parse(File.ReadAllText(file), documentOptions: new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true })!.AsObject() : [];
-    } catch (Exception error) when (error is JsonException or IOException or InvalidOperationException or UnauthorizedAccessException) {
-      Faults.Report(ContentException.In(file, error), "settings");
-      return [];
+  /// <exception cref="StartException">A file holds a mistake: to go on without it might mean another cloud, or another player.</exception>
+  public static GameSettings Load(string dataFolder) {
+    var all = new JsonObject();
+    var settings = new GameSettings();
+    foreach (string file in new[] { ContentFolder.Path("settings.json"), Path.Combine(dataFolder, "settings.json") }.Where(File.Exists)) {
+      try {
+        var keys = JsonNode.Parse(File.ReadAllText(file), documentOptions: Lenient) as JsonObject ?? throw new JsonException("it holds no keys");
+        foreach (var (key, value) in keys)
+          if (value is not null) all[key] = value.DeepClone();
+        settings = all.Deserialize<GameSettings>(Options)!;
+      } catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException or ArgumentException) {
+        string problem = error is JsonException { Path: ['$', '.', .. var key] } ? $"{key} has a wrong value" : error.Message.TrimEnd('.');
+        throw new StartException($"The game can't start with {file} ({problem}): mend or remove it.");
+      }
     }
+    return settings;
   }
 }

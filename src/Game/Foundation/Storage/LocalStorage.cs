@@ -9,11 +9,11 @@ public static class LocalStorage {
   public static string PATH => Path.Combine(Folder, "LocalStorage");
 
   /// <summary>The one folder that the game may wipe.</summary>
-  private static string Folder => Path.Combine(Application.DataFolder, "storage");
+  public static string Folder => Path.Combine(Application.DataFolder, "storage");
 
   public static void Save<T>(T obj, string saveId) {
     string path = GetFilePathFromId(saveId), text = RecordJson.Write(obj);
-    DiskWriter.Post(() => {
+    DiskWriter.Post(path, () => {
       Directory.CreateDirectory(Path.GetDirectoryName(path)!);
       SafeFile.Write(path, text);
     });
@@ -26,15 +26,15 @@ public static class LocalStorage {
     if (!File.Exists(path)) return default;
     try {
       return RecordJson.Read<T>(File.ReadAllText(path));
-    } catch (JsonException error) {
-      SafeFile.PutAside(path, error);
+    } catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException) {
+      Faults.Guard(path, () => SafeFile.PutAside(path, error));
       return default;
     }
   }
 
   public static void Clear(string saveId) {
     string path = GetFilePathFromId(saveId);
-    DiskWriter.Post(() => {
+    DiskWriter.Post(path, () => {
       if (File.Exists(path)) File.Delete(path);
     });
   }
@@ -42,7 +42,7 @@ public static class LocalStorage {
   /// <summary>Removes everything that was kept here. Links are removed, never followed; what can't be deleted is reported and stays.</summary>
   public static void ClearAllREFACTORING() {
     DiskWriter.Flush();
-    if (Directory.Exists(Folder)) Empty(new(Folder));
+    if (Directory.Exists(Folder)) Faults.Guard("emptying the storage", () => Empty(new(Folder)));
   }
 
   private static string GetFilePathFromId(string saveId) => Path.Combine(PATH, saveId + ".json");

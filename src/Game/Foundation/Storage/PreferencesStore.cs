@@ -1,118 +1,93 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
-using Microsoft.Data.Sqlite;
 using Morvane.Engine;
 
 namespace Morvane.Game.Foundation.Storage;
 
-/// <summary>
-/// Records as texts under keys, in one database file. Each change is whole or not there at all. A copy from the last start
-/// stands in for what was damaged since.
-/// </summary>
+/// <summary>Records as texts under keys, each with a checksum beside it. A spare copy stands in for what was damaged or lost.</summary>
 public sealed class PreferencesStore {
-  private const int Corrupt = 11, NotADatabase = 26;
-  private const string DamagedMark = " (damaged)";
+  private const string DamagedMark = " (damaged)", SumMark = " (sum)";
 
   private readonly string _path;
+  private readonly TextDatabase _database;
   private readonly Dictionary<string, string> _texts;
 
+  /// <exception cref="StartException">The database can't be used.</exception>
   public PreferencesStore(string path) {
     _path = path;
-    try {
-      _texts = ReadAll();
-      ReplaceDamaged();
-    } catch (SqliteException error) when (error.SqliteErrorCode is Corrupt or NotADatabase) {
-      _texts = StartAnew(error);
-    }
-    if (_texts.Count > 0) Copy();
+    _database = new(path);
+    _texts = _database.Open();
+    if (_texts.Count == 0) Restore();
+    foreach (string key in KeysOf(_texts))
+      if (!IsSound(_texts, key)) PutAside(key, new InvalidDataException("it isn't what was written"));
   }
 
   private string CopyPath => Path.ChangeExtension(_path, ".copy.json");
 
   public string? Get(string key) => _texts.GetValueOrDefault(key);
 
-  public void Set(string key, string text) {
-    _texts[key] = text;
-    DiskWriter.Post(() => Execute("INSERT INTO texts VALUES ($key, $text) ON CONFLICT(key) DO UPDATE SET text = $text", ("$key", key), ("$text", text)));
+  public void Set(string key, string text) => Change((key, text), (key + SumMark, SumOf(text)));
+
+  public void Delete(string key) => Change((key, null), (key + SumMark, null));
+
+  /// <summary>Forgets everything, the spare copy too.</summary>
+  public void DeleteAll() {
+    DiskWriter.Post(CopyPath, () => File.Delete(CopyPath));
+    Change([.. _texts.Keys.Select(key => (key, (string?)null))]);
   }
 
-  public void Delete(string key) {
-    if (_texts.Remove(key)) DiskWriter.Post(() => Execute("DELETE FROM texts WHERE key = $key", ("$key", key)));
-  }
+  public void WhenWritten(Action then) => DiskWriter.WhenWritten(_path, then);
 
-  /// <summary>Keeps a text that can't be read under another key, and reports it.</summary>
+  /// <summary>What the spare copy holds under a key, if that is sound.</summary>
+  public string? GetSpare(string key) => ReadCopy() is var copy && IsSound(copy, key) ? copy[key] : null;
+
+  /// <summary>Keeps a text that is of no use under another key, reports it, and puts the spare one in its place if that is another.</summary>
   public void PutAside(string key, Exception reason) {
     Faults.Report(reason, $"the record {key} is damaged and was put aside");
-    Set(key + DamagedMark, _texts[key]);
-    Delete(key);
+    string? damaged = Get(key);
+    if (damaged is not null) Change((key + DamagedMark, damaged));
+    if (GetSpare(key) is { } spare && (spare != damaged || !IsSound(_texts, key))) Set(key, spare);
+    else Delete(key);
   }
 
-  private Dictionary<string, string> ReadAll() {
-    Execute("PRAGMA journal_mode = WAL");
-    Execute("CREATE TABLE IF NOT EXISTS texts (key TEXT PRIMARY KEY, text TEXT NOT NULL)");
-    using var connection = Open();
-    using var command = connection.CreateCommand();
-    command.CommandText = "SELECT key, text FROM texts";
-    using var reader = command.ExecuteReader();
-    var texts = new Dictionary<string, string>();
-    while (reader.Read()) texts[reader.GetString(0)] = reader.GetString(1);
-    return texts;
-  }
-
-  private void ReplaceDamaged() {
-    Dictionary<string, string>? copy = null;
-    foreach (string key in _texts.Keys.ToArray()) {
-      if (key.EndsWith(DamagedMark) || ProblemOf(_texts[key]) is not { } problem) continue;
-      PutAside(key, problem);
-      if ((copy ??= ReadCopy()).TryGetValue(key, out string? text)) Set(key, text);
-    }
-  }
-
-  private Dictionary<string, string> StartAnew(SqliteException error) {
-    SqliteConnection.ClearAllPools();
-    SafeFile.PutAside(_path, error);
-    File.Delete(_path + "-wal");
-    File.Delete(_path + "-shm");
-    ReadAll();
-    var texts = ReadCopy();
-    foreach (var (key, text) in texts) DiskWriter.Post(() => Execute("INSERT INTO texts VALUES ($key, $text)", ("$key", key), ("$text", text)));
-    return texts;
-  }
-
-  private void Copy() {
+  /// <summary>Makes the present records the spare copy. Call it only when they have proved good.</summary>
+  public void KeepCopy() {
     string copy = RecordJson.Write(_texts);
-    DiskWriter.Post(() => SafeFile.Write(CopyPath, copy));
+    DiskWriter.PostOnce(() => SafeFile.Write(CopyPath, copy));
+  }
+
+  private void Restore() {
+    var copy = ReadCopy();
+    foreach (string key in KeysOf(copy))
+      if (IsSound(copy, key)) Set(key, copy[key]);
+    if (_texts.Count > 0) Faults.Report(new InvalidDataException("the spare copy took its place"), $"{_path} held nothing");
+  }
+
+  private void Change(params (string Key, string? Text)[] changes) {
+    foreach (var (key, text) in changes) {
+      if (text is null) _texts.Remove(key);
+      else _texts[key] = text;
+    }
+    _database.Change(changes);
   }
 
   private Dictionary<string, string> ReadCopy() {
-    if (!File.Exists(CopyPath)) return [];
     try {
-      return RecordJson.Read<Dictionary<string, string>>(File.ReadAllText(CopyPath));
-    } catch (JsonException error) {
-      SafeFile.PutAside(CopyPath, error);
+      return File.Exists(CopyPath) ? RecordJson.Read<Dictionary<string, string>>(File.ReadAllText(CopyPath)) ?? [] : [];
+    } catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException) {
+      Faults.Report(error, CopyPath);
       return [];
     }
   }
 
-  private static JsonException? ProblemOf(string text) {
-    try {
-      JsonDocument.Parse(text).Dispose();
-      return null;
-    } catch (JsonException error) {
-      return error;
-    }
-  }
+  /// <summary>Also of records of which only the checksum is left.</summary>
+  private static string[] KeysOf(Dictionary<string, string> texts) =>
+    [.. texts.Keys.Where(key => !key.EndsWith(DamagedMark)).Select(key => key.EndsWith(SumMark) ? key[..^SumMark.Length] : key).Distinct()];
 
-  private void Execute(string sql, params ReadOnlySpan<(string Name, string Value)> values) {
-    using var connection = Open();
-    using var command = connection.CreateCommand();
-    command.CommandText = sql;
-    foreach (var (name, value) in values) command.Parameters.AddWithValue(name, value);
-    command.ExecuteNonQuery();
-  }
+  // Earlier versions wrote no checksum.
+  private static bool IsSound(Dictionary<string, string> texts, string key) =>
+    texts.GetValueOrDefault(key) is { } text && (!texts.TryGetValue(key + SumMark, out string? sum) || sum == SumOf(text));
 
-  private SqliteConnection Open() {
-    var connection = new SqliteConnection($"Data Source={_path}");
-    connection.Open();
-    return connection;
-  }
+  private static string SumOf(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 8);
 }

@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Globalization;
 using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -9,7 +11,8 @@ namespace Morvane.Game.Foundation.Storage;
 /// <summary>
 /// The one JSON form of everything the game stores: the public fields of a record under their own names, in the order of
 /// their declaration. A key that is missing leaves the default of the record's parameterless constructor, a key without a
-/// field is skipped, and an absent text, list or nested record is stored, and comes back, as an empty one.
+/// field is skipped, and an absent text, list or nested record is stored, and comes back, as an empty one. An absent
+/// entry of a list is left out.
 /// </summary>
 public static class RecordJson {
   private static readonly JsonSerializerOptions Options = new() {
@@ -36,6 +39,7 @@ public static class RecordJson {
     type.Properties.Clear();
     foreach (var member in stored) {
       if (EmptyValue(member.PropertyType) is { } empty) FillGaps(member, empty);
+      if (member.AttributeProvider!.IsDefined(typeof(OlderFormAttribute), inherit: false)) member.ShouldSerialize = (_, _) => false;
       type.Properties.Add(member);
     }
   }
@@ -53,14 +57,22 @@ public static class RecordJson {
     var get = member.Get!;
     var set = member.Set!;
     member.Get = record => get(record) ?? empty();
-    member.Set = (record, value) => set(record, value ?? empty());
+    member.Set = (record, value) => set(record, WithoutGaps(value) ?? empty());
   }
 
-  // Only SerializableDateTime is stored: a plain date-time loses its kind on the way, so it isn't carried at all.
+  private static object? WithoutGaps(object? value) {
+    if (value is IList { IsFixedSize: false } list)
+      while (list.Contains(null)) list.Remove(null);
+    return value;
+  }
+
+  // Only SerializableDateTime is stored: a plain date-time loses its kind on the way, so it isn't written at all.
+  // Earlier versions wrote it as a text.
   private sealed class PlainDateTimeConverter : JsonConverter<DateTime> {
     public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) {
+      string? text = reader.TokenType == JsonTokenType.String ? reader.GetString() : null;
       reader.Skip();
-      return default;
+      return DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out DateTime time) ? time : default;
     }
 
     public override void Write(Utf8JsonWriter writer, DateTime value, JsonSerializerOptions options) {

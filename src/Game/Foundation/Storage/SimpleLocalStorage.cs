@@ -7,7 +7,10 @@ namespace Morvane.Game.Foundation.Storage;
 public static class SimpleLocalStorage {
   private static PreferencesStore? _store;
 
-  private static PreferencesStore Store => _store ??= new(Path.Combine(Application.DataFolder, "preferences.db"));
+  public static PreferencesStore Store => _store ?? Open();
+
+  /// <exception cref="StartException">Nothing could be kept.</exception>
+  public static PreferencesStore Open() => _store = new(Path.Combine(Application.DataFolder, "preferences.db"));
 
   /// <summary>Stores a record and returns its text. It is written in the background, in its order.</summary>
   public static string Set<T>(string key, T value) {
@@ -16,15 +19,16 @@ public static class SimpleLocalStorage {
     return text;
   }
 
-  /// <summary>The default of the type when there is no such record. A damaged one is put aside and counts as none.</summary>
-  public static T? Get<T>(string key) {
-    if (Store.Get(key) is not { } text) return default;
-    try {
-      return RecordJson.Read<T>(text);
-    } catch (JsonException error) {
-      Store.PutAside(key, error);
-      return default;
+  /// <summary>The default of the type when there is no such record. A damaged one is put aside, and its spare copy is tried.</summary>
+  public static T? Get<T>(string key) => Get(key, RecordJson.Read<T>);
+
+  /// <param name="read">Fails with a <see cref="JsonException"/> when the text is damaged.</param>
+  public static T? Get<T>(string key, Func<string, T> read) {
+    while (Store.Get(key) is { } text) {
+      try { return read(text); }
+      catch (JsonException error) { Store.PutAside(key, error); }
     }
+    return default;
   }
 
   public static bool Exists(string key) => Store.Get(key) is not null;

@@ -20,8 +20,10 @@ public static class ZipHelper {
     return Convert.ToBase64String(packed.GetBuffer(), 0, (int)packed.Length);
   }
 
+  public static string UncompressString(string input) => Encoding.UTF8.GetString(UncompressBytes(input));
+
   /// <summary>Fails when the text is not whole.</summary>
-  public static string UncompressString(string input) {
+  public static byte[] UncompressBytes(string input) {
     byte[] packed = Convert.FromBase64String(input);
     using var unpacked = new MemoryStream();
     using (var zip = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress)) zip.CopyTo(unpacked);
@@ -30,7 +32,7 @@ public static class ZipHelper {
     ReadOnlySpan<byte> bytes = unpacked.GetBuffer().AsSpan(0, (int)unpacked.Length);
     if (packed.Length < Nothing.Length || BinaryPrimitives.ReadUInt32BigEndian(packed.AsSpan(packed.Length - 4)) != Adler32(bytes))
       throw new InvalidDataException("The packed text is not whole.");
-    return Encoding.UTF8.GetString(bytes);
+    return bytes.ToArray();
   }
 
   /// <summary>Cuts bytes into values of one size; a rest that is too short for one is left out.</summary>

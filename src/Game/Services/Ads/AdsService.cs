@@ -12,6 +12,9 @@ public sealed class AdsService {
 
   private static IAdRewardedVideo Video => OutsideServices.Current.Ads ?? new HouseAdvertisement();
 
+  /// <summary>False while a network of advertisements gets ready.</summary>
+  public bool Initialized { get; set; } = true;
+
   /// <summary>Whether there is something to watch: buttons that offer it are shown only then.</summary>
   public bool IsRewardedVideoInterstitialReady() => !_isShowing && Video.IsReady();
 

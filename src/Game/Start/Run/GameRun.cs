@@ -7,8 +7,11 @@ using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside;
+using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.Start.Run;
 
@@ -22,12 +25,20 @@ public sealed class GameRun : IDisposable {
 
   private static Statics? _statics;
 
+  /// <exception cref="StartException">The settings or the database can't be used.</exception>
   public GameRun(RunOptions options, DateTime? steppedFrom = null, OutsideServices? outside = null) {
     _statics ??= new Statics(typeof(GameRun).Assembly);
+    try {
+      Directory.CreateDirectory(Application.DataFolder = options.DataFolder);
+      GameSettings.Current = GameSettings.Load(options.DataFolder);
+      CultureInfo.CurrentCulture = GameSettings.Current.GetCulture();
+      Faults.Sink ??= AnalyticsWrapper.TrackException;
+      SimpleLocalStorage.Open();
+    } catch (StartException) {
+      _statics.PutBack();
+      throw;
+    }
     if (outside != null) OutsideServices.Current = outside;
-    Directory.CreateDirectory(Application.DataFolder = options.DataFolder);
-    GameSettings.Current = GameSettings.Load(options.DataFolder);
-    CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo(GameSettings.Current.Culture);
     World.ScreenSize = options.Size ?? UsualSize;
     if (options.Seed is { } seed) Foundation.Chance.Randomizer.Seed((ulong)seed);
     World.Start(steppedFrom);
@@ -46,8 +57,10 @@ public sealed class GameRun : IDisposable {
     }
   }
 
+  /// <exception cref="StartException">The start can't go on.</exception>
   public void Update() {
     World.Update();
+    if (Application.Problem is { } sentence) throw new StartException(sentence);
     Ledger.Write();
     AudioDevice.Update(Clock.UnscaledDelta);
   }
@@ -58,7 +71,7 @@ public sealed class GameRun : IDisposable {
       catch (Exception error) { Faults.Report(error, "quitting"); }
     }
     World.Stop();
-    Foundation.Storage.DiskWriter.Flush();
+    if (!DiskWriter.Finish()) Console.Error.WriteLine($"Your latest progress couldn't be saved in {Application.DataFolder}.");
     _statics!.PutBack();
   }
 }

@@ -48,19 +48,6 @@ public sealed record RunOptions {
     return options.Play is null ? options : options with { Seed = options.Seed ?? Random.Shared.Next() };
   }
 
-  /// <summary>Makes the data folder and tells what is wrong with it, if anything: without it no win could be kept.</summary>
-  public string? ProblemWithDataFolder() {
-    string probe = Path.Combine(DataFolder, "probe");
-    try {
-      Directory.CreateDirectory(DataFolder);
-      File.WriteAllText(probe, "");
-      File.Delete(probe);
-      return null;
-    } catch (Exception error) when (error is IOException or UnauthorizedAccessException) {
-      return error.Message;
-    }
-  }
-
   private static DateTime ReadTime(string text) =>
     DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var time)
       ? time.UtcDateTime : throw new ArgumentException($"'{text}' is no time such as 2026-12-26T12:00:00Z");

@@ -1,0 +1,52 @@
+namespace Morvane.Game.Services.Analytics;
+
+/// <summary>The names of events, as those who read them know them.</summary>
+public static class AnalyticsEvents {
+  public const string
+    EventLevelUp = "level_up",
+    EventRealPayment = "real_payment",
+    EventPurchaseRestored = "purchase_restored",
+    EventPurchaseFailed = "purchase_failed",
+    EventPurchaseValidated = "purchase_validated_client",
+    EventButtonClick = "button_click",
+    EventScreenOpen = "screen_open",
+    EventException = "exception";
+}
+
+/// <summary>The names of what events tell.</summary>
+public static class AnalyticsParameters {
+  public const string
+    ParameterPlayerLevelProgress = "player_level_progress",
+    ParameterLevel = "player_level",
+    ParameterPlayerCredits = "player_credits",
+    ParameterButtonName = "button_name",
+    ParameterPlayerSession = "player_session",
+    ParameterPlayerMinBet = "player_min_bet",
+    ParameterPlayerMaxBet = "player_max_bet",
+    ParameterScreenId = "screen_id",
+    ParameterPlayerCurrentBet = "player_current_bet",
+    ParameterTotalSpin = "player_total_spins",
+    ParameterExceptionMessage = "exception_message",
+    ParameterPurchaseTier = "purchase_tier",
+    ParameterSessionDuration = "session_duration",
+    ParameterTimeToFreeCoins = "time_to_free_coins",
+    ParameterAppVersion = "app_version",
+    ParameterSessionGameIndex = "_NR_session_game_index",
+    ParameterSinceFirstSession = "_NR_day_since_first_session",
+    ParameterRetentionDelay = "_NR_retention_delay",
+    ParameterPlayerActivity = "_NR_player_activity",
+    ParameterPlayerActivityWeek = "_NR_player_activity_week",
+    ParameterRTPHistory = "_NR_RTP_history",
+    ParameterGlobalPaymentCount = "_NR_global_payment_count",
+    ParameterGroupTest = "group_test",
+    ParameterLiveOpsActive = "live_ops_active",
+    ParameterLiveOpsTimeLeft = "live_ops_time_left_hours";
+}
+
+/// <summary>How far the player has come with a live event.</summary>
+public enum LiveOpsAnalayticsType {
+  Seen = 0,
+  Started = 1,
+  Played = 2,
+  Finished = 3,
+}

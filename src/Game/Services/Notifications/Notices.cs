@@ -1,0 +1,53 @@
+using System.Collections;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Sound;
+
+namespace Morvane.Game.Services.Notifications;
+
+/// <summary>Short news that slide in at the window's edge, one after another, above whatever is open. A press sends one away.</summary>
+public sealed class Notices : Component {
+  private const double ShownSeconds = 5;
+  private const float Outside = 420;
+
+  private readonly Queue<(string Title, string Text, Picture? Icon)> _waiting = [];
+  private double _shownUntil;
+
+  public Button Notice;
+  public Label NoticeTitle, NoticeText;
+
+  /// <summary>Rings for news that bring no picture of their own.</summary>
+  public SceneObject Bell;
+  public Image Icon;
+
+  public static Notices Instance { get; private set; }
+
+  public void Show(string title, string text, Picture? icon = null) {
+    if (!_waiting.Contains((title, text, icon))) _waiting.Enqueue((title, text, icon));
+    if (!Notice.Object.Active) StartRoutine(ShowAll());
+  }
+
+  protected override void OnCreate() {
+    Instance = this;
+    Notice.Click.Add(() => _shownUntil = 0);
+  }
+
+  private IEnumerator ShowAll() {
+    SceneObject card = Notice.Object;
+    card.Active = true;
+    while (_waiting.TryDequeue(out var news)) {
+      (NoticeTitle.Text, NoticeText.Text, Icon.Picture) = news;
+      (Bell.Active, Icon.Object.Active) = (news.Icon is null, news.Icon is not null);
+      SoundModelNew.Instance.Play("bonus_ready");
+      _shownUntil = Clock.UnscaledNow + ShownSeconds;
+      card.At = new(Outside, 0);
+      yield return card.MoveTo(new(0, 0), .45).Ease(Eases.OutBack);
+      yield return Wait.Until(() => Clock.UnscaledNow >= _shownUntil);
+      yield return card.MoveTo(new(Outside, 0), .25).Ease(Eases.InQuad);
+    }
+    card.Active = false;
+  }
+}
