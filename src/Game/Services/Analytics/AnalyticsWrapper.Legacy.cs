@@ -1,5 +1,4 @@
 using System.Collections.Immutable;
-using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
 using Morvane.Game.City;
 using Morvane.Game.Foundation.Debugging;
