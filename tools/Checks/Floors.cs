@@ -20,6 +20,7 @@ public sealed class Floors : DiagnosticAnalyzer {
   private static readonly (string Who, string What)[] Stairs = [
     (Anyone, "AnalyticsWrapper"),          // everything reports, and a report tells of the player
     (Anyone, "GameActionListenerManager"), // every floor tells of its moments; only the top knows what may be shown at them
+    (Anyone, "BrainScript"),               // hears of every coin that doesn't come from a machine
     (Anyone, "LevelScreenView"),           // which machine is open
     ("Hud", "MasterEngine"),               // the top bar stops autoplay and follows the bet
     ("Hud", "DailyShopBonusScript"),       // and wears a gift while the shop has one
