@@ -1,5 +1,6 @@
 using Morvane.Engine.Content;
 using Morvane.Engine.Play;
+using Morvane.Engine.Window;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Start.Run;
@@ -31,6 +32,9 @@ try {
   Console.Error.WriteLine($"{failure} (--seed {options.Seed})");
 } catch (StartException error) {
   Console.Error.WriteLine(error.Message);
+} catch (NoScreenException error) {
+  Console.Error.WriteLine(error.Message);
+  return 3;
 } catch (ContentException error) {
   Console.Error.WriteLine($"The game can't start without this file: {error.Message}");
 }

@@ -15,7 +15,7 @@ internal static class Frames {
   public static bool HaveScreen => !OperatingSystem.IsLinux() || (Environment.GetEnvironmentVariable("DISPLAY") ?? Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) is { Length: > 0 };
 
   public static void Print() {
-    using var window = new GameWindow("Morvane Slots", new(1280, 720, IsFullScreen: false), new(960, 540));
+    using var window = new GameWindow("Morvane Slots", () => new(1280, 720), new(960, 540));
     World.Start();
     World.ScreenSize = window.Size;
     string[] names = ["symbols/seven", "symbols/cherry", "symbols/plum", "symbols/joker"];
@@ -29,6 +29,9 @@ internal static class Frames {
 
     World.Stop();
     var texture = Raylib.LoadTextureFromImage(Raylib.GenImageChecked(256, 256, 8, 8, Raylib_cs.Color.Red, Raylib_cs.Color.White));
+    Rlgl.MatrixMode(MatrixMode.Projection);
+    Rlgl.Ortho(0, window.Size.X, window.Size.Y, 0, 0, 1);
+    Rlgl.MatrixMode(MatrixMode.ModelView);
     var bare = Measure(window, 120, () => { }, _ => {
       var source = new Rectangle(0, 0, texture.Width, texture.Height);
       for (int i = 0; i < Pictures; i++) {

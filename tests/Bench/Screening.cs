@@ -40,7 +40,7 @@ internal sealed class Screening {
     play.Steps.Add("seconds", () => Figure.Print(_name, Clock.RealNow - _since, "s"));
     play.Steps.Add("longest", () => Figure.Print($"{_name}: longest frame", Measured.Max(frame => frame.Milliseconds), "ms"));
     play.Steps.Add("allocated", () => Figure.Print($"{_name}: allocated by a frame", Measured.Average(frame => frame.Allocated), "bytes"));
-    using (var window = new GameWindow("Morvane Slots", new(1280, 720, IsFullScreen: false), new(960, 540))) {
+    using (var window = new GameWindow("Morvane Slots", () => new(1280, 720), new(960, 540))) {
       World.ScreenSize = window.Size;
       World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
       using var run = new GameRun(new RunOptions { DataFolder = _data });

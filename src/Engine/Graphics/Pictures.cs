@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Numerics;
 using Morvane.Engine.Content;
+using SkiaSharp;
 
 namespace Morvane.Engine.Graphics;
 
@@ -53,6 +54,23 @@ public static class Pictures {
     } catch (Exception error) {
       return error.Message;
     }
+  }
+
+  /// <summary>A picture so many pixels wide, with straight alpha, for the system to show. Any thread may ask.</summary>
+  internal static SKBitmap? PaintAlone(string name, int width) {
+    var picture = new Picture(name, SizeOf(name));
+    if (picture.Size == Vector2.Zero) return null;
+    var painting = new Painting(picture, width / picture.Size.X);
+    painting.Paint();
+    if (painting.Error is { } error) {
+      Faults.Report(error, $"picture {name}");
+      return null;
+    }
+    var alone = new SKBitmap(painting.Width, painting.Height, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+    using (var pixels = painting.Bitmap!.PeekPixels())
+      pixels.ReadPixels(alone.Info, alone.GetPixels(), alone.RowBytes, TexturePages.Border, TexturePages.Border);
+    painting.FreeBitmap();
+    return alone;
   }
 
   internal static void Open(Painter painter) => _painter = painter;

@@ -9,11 +9,15 @@ public static class Keys {
   private static Grip? _grip;
   private static string _gripKey = "";
 
+  /// <summary>What was typed in this update, as the keyboard's layout has it.</summary>
+  public static string Typed { get; internal set; } = "";
+
   /// <summary>Whether the key went down in this update, and pressed nothing.</summary>
   public static bool WasPressed(string key) => Down.Contains(key);
 
   internal static void BeginUpdate() {
     Down.Clear();
+    Typed = "";
     _grip?.Check();
   }
 

@@ -41,6 +41,7 @@ public static class Pointer {
       switch (input.Kind) {
         case InputKind.Key: Keys.Press(input.Key); break;
         case InputKind.KeyRelease: Keys.Release(input.Key); break;
+        case InputKind.Text: Keys.Typed += input.Key; break;
         case InputKind.FocusLost: Keys.Cancel(); break;
         case InputKind.Wheel: ScrollViewAround(Target)?.Turn(input.Amount); break;
         case InputKind.Move:

@@ -8,6 +8,9 @@ namespace Morvane.Engine.Play;
 internal sealed class FilmStrip : IDisposable {
   private const int LongestSide = 2000, Gap = 4, Caption = 18;
 
+  /// <summary>Width to height.</summary>
+  private const double SheetShape = 1.3;
+
   private readonly SKRectI _area;
   private readonly SKSizeI _frame;
   private readonly SKBitmap _sheet;
@@ -16,7 +19,7 @@ internal sealed class FilmStrip : IDisposable {
 
   public FilmStrip(int frames, SKRectI area) {
     _area = area;
-    _columns = Math.Clamp((int)Math.Ceiling(Math.Sqrt((double)frames * area.Height / area.Width)), 1, frames);
+    _columns = Math.Clamp((int)Math.Ceiling(Math.Sqrt(SheetShape * frames * area.Height / area.Width)), 1, frames);
     int rows = (frames + _columns - 1) / _columns;
     float scale = Math.Min(1, (float)LongestSide / Math.Max(_columns * area.Width, rows * area.Height));
     _frame = new((int)Math.Ceiling(area.Width * scale), (int)Math.Ceiling(area.Height * scale));

@@ -45,6 +45,7 @@ public static partial class World {
   public static void Stop() {
     foreach (var child in Root.ChildList.ToArray()) Doom(child);
     BuryDoomed();
+    Window.Desktop.Forget();
     Start(DateTime.UnixEpoch);
   }
 

@@ -1,22 +1,53 @@
 using System.Diagnostics;
-using Raylib_cs;
+using Morvane.Engine.Signals;
+using SDL;
+using static SDL.SDL3;
 
 namespace Morvane.Engine.Window;
 
-/// <summary>What the game asks of the system around its window. Without a window nothing happens.</summary>
-public static class Desktop {
+/// <summary>The system around the game's window: what the game asks of it, and hears from it. Without a window nothing happens.</summary>
+public static unsafe class Desktop {
+  /// <summary>The player has turned to another program (false), or has come back. Told between two updates.</summary>
+  public static readonly Signal<bool> FocusChanged = new();
+
+  /// <summary>The game goes on after the PC has slept. Told between two updates.</summary>
+  public static readonly Signal WokeUp = new();
+
+  /// <summary>Set by the window, and by tests.</summary>
+  public static bool HasFocus {
+    get;
+    set {
+      if (field == value) return;
+      field = value;
+      FocusChanged.Dispatch(value);
+    }
+  } = true;
+
+  internal static bool HasWindow { get; set; }
+
   /// <summary>Puts a text where the player can paste it from.</summary>
   public static void Copy(string text) {
-    if (Raylib.IsWindowReady()) Raylib.SetClipboardText(text);
+    if (HasWindow) SDL_SetClipboardText(text);
   }
 
   /// <summary>Shows a page in the player's browser.</summary>
   public static void OpenPage(string address) {
-    if (!Raylib.IsWindowReady()) return;
+    if (!HasWindow) return;
     try {
       if (new Uri(address).Scheme is "https" or "http") Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose();
     } catch (Exception error) when (error is UriFormatException or System.ComponentModel.Win32Exception) {
       Faults.Report(error, $"page {address}");
     }
+  }
+
+  /// <summary>Shows a sentence in a box of the system and waits until the player closes it. It needs no window, only a desktop.</summary>
+  public static void Tell(string title, string sentence) =>
+    SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, sentence, window: null);
+
+  /// <summary>Listeners belong to one run of the game.</summary>
+  internal static void Forget() {
+    FocusChanged.RemoveAll();
+    WokeUp.RemoveAll();
+    if (!HasWindow) HasFocus = true;
   }
 }

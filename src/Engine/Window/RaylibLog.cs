@@ -4,34 +4,17 @@ using Raylib_cs;
 
 namespace Morvane.Engine.Window;
 
-/// <summary>Hears what the window library reports. Without a screen it would crash right after telling so: then the game leaves with a plain sentence.</summary>
+/// <summary>Hears what the library for drawing and sound reports, and passes on its warnings.</summary>
 internal static unsafe class RaylibLog {
-  public const int NoScreenExitCode = 3;
-
-  private static bool _isOpening;
-
   /// <summary>What went wrong last, for those who can say in which file.</summary>
   public static string LastWarning { get; private set; } = "";
 
-  public static void OpenWindow(int width, int height, string title) {
-    Raylib.SetTraceLogCallback(&Hear);
-    _isOpening = true;
-    Raylib.InitWindow(width, height, title);
-    _isOpening = false;
-  }
+  public static void Listen() => Raylib.SetTraceLogCallback(&Hear);
 
   [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
   private static void Hear(int level, sbyte* text, sbyte* arguments) {
     if (level < (int)TraceLogLevel.Warning) return;
-    string message = Logging.GetLogMessage((nint)text, (nint)arguments).Trim();
-    LastWarning = message;
-    if (_isOpening && MeansNoScreen(message)) {
-      Console.Error.WriteLine($"The game can't open its window: it needs a screen with OpenGL 3.3 ({message}).");
-      Environment.Exit(NoScreenExitCode);
-    }
-    if (!_isOpening) Console.Error.WriteLine(message);
+    LastWarning = Logging.GetLogMessage((nint)text, (nint)arguments).Trim();
+    Console.Error.WriteLine(LastWarning);
   }
-
-  private static bool MeansNoScreen(string message) =>
-    message.Contains("Failed to initialize GLFW") || message.Contains("GLFW: Error: 655") && !message.Contains("RandR");
 }

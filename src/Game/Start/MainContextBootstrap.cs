@@ -89,7 +89,7 @@ public sealed class MainContextBootstrap : Component {
     () => Add<PurchaseScript>(CanvasMain),
     () => _ = new WinPrototypes(),
     () => _ = new AttributionService(GameSettings.Current.Attribution, GameSettings.Current.AdvertisingId),
-    () => ScreenHolder.Instance.AddCustomScreenItem<LevelScreenView>(),
+    () => ScreenHolder.Instance.AddCustomScreenItem<LevelScreenView>(initPreloader: true),
     () => ScreenHolder.Instance.AddCustomScreenItem<MainMenuScreenView>(),
   ];
 

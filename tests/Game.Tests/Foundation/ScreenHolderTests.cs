@@ -165,6 +165,8 @@ public sealed class ScreenHolderTests : IDisposable {
     Assert.Equal("", Take());
     for (int i = 0; i < 12; i++) World.Update();
     Assert.Equal("out MenuView, disable MenuView, init CityView, wanted, enable CityView, in CityView, screen CityView", Take());
+    Assert.True(_screens.PreloaderContailer.ActiveInTree);
+    Frames.Wait(.3);
     Assert.False(_screens.PreloaderContailer.ActiveInTree);
   }
 
@@ -173,10 +175,12 @@ public sealed class ScreenHolderTests : IDisposable {
     var beneath = new List<bool>();
     var menu = _screens.GetScreenById<MenuView>()!;
     World.Photographer = (width, _) => {
-      beneath.Add(menu.Screen!.IsOpened);
+      beneath.Add(menu.Screen!.IsOpened && !_screens.PreloaderContailer!.Active);
       return new Picture($"{width} wide", new(960, 540));
     };
     _screens.ShowScreen<MenuView>();
+    _screens.ShowLoading();
+    beneath.Clear();
     _screens.ShowScreen<FirstPopup>();
     Assert.Equal([true], beneath);
     var popup = _screens._openedPopups[^1].Screen!.Object;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
+using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 
@@ -8,6 +9,8 @@ namespace Morvane.Game.Foundation.Screens;
 
 /// <summary>The cover over a screen that takes long to open.</summary>
 public sealed partial class ScreenHolder {
+  private const double CoverSeconds = .1, UncoverSeconds = .2;
+
   private int _framesCovered;
 
   /// <summary>The loading picture, made by the start-up.</summary>
@@ -17,16 +20,38 @@ public sealed partial class ScreenHolder {
   public void ShowLoading() {
     if (PreloaderContailer == null) return;
     HideLoading();
-    var image = PreloaderContailer.GetOrAdd<Image>();
-    PreloaderContailer.GetOrAdd<ScaleImageFullscreen>();
-    image.Picture = PopupBackdrop.Blurred();
-    image.Color = new(.4f, .4f, .4f);
-    PreloaderContailer.Active = true;
+    Cover(PopupBackdrop.Blurred(), new(.4f, .4f, .4f), isWaiting: true);
+    PreloaderContailer.Opacity = 0;
+    PreloaderContailer.FadeTo(1, CoverSeconds);
   }
 
   public void HideLoading() {
     _framesCovered = 0;
-    if (PreloaderContailer != null) PreloaderContailer.Active = false;
+    if (PreloaderContailer == null) return;
+    Tweens.Kill(PreloaderContailer);
+    PreloaderContailer.Active = false;
+    PreloaderContailer.GetOrAdd<Image>().Picture = null;
+  }
+
+  /// <summary>
+  /// Readies the cover for what is about to open: the loading picture stays over what waited for it, a screen that is left stands
+  /// still until the next one is painted, and a popup takes its picture of the game without any cover.
+  /// </summary>
+  private void CoverOpening(ScreenItem item, bool hasWaited) {
+    if (item.IsPopup || !hasWaited) HideLoading();
+    if (item.IsPopup || PreloaderContailer == null) return;
+    if (!hasWaited && _currentScreenItem is not null) Cover(PopupBackdrop.Sharp(), Color.White, isWaiting: false);
+    _framesCovered = 1;
+  }
+
+  private void Cover(Picture? picture, Color tint, bool isWaiting) {
+    var image = PreloaderContailer!.GetOrAdd<Image>();
+    image.Picture = picture;
+    image.Color = tint;
+    PreloaderContailer.GetOrAdd<ScaleImageFullscreen>();
+    if (PreloaderContailer.Find("Sign") is var sign && sign != null) sign.Active = isWaiting;
+    PreloaderContailer.Opacity = 1;
+    PreloaderContailer.Active = true;
   }
 
   /// <summary>Something that is no part of the view on top keeps the pointer from it, and so the back key too.</summary>
@@ -36,6 +61,9 @@ public sealed partial class ScreenHolder {
 
   /// <summary>The first frame of a screen asks for its pictures; the cover stays until they are painted.</summary>
   private void UncoverWhenPainted() {
-    if (_framesCovered > 0 && ++_framesCovered > 2 && Pictures.AllReady) HideLoading();
+    if (_framesCovered == 0 || ++_framesCovered <= 2 || !Pictures.AllReady) return;
+    _framesCovered = 0;
+    Tweens.Kill(PreloaderContailer!);
+    PreloaderContailer!.FadeTo(0, UncoverSeconds).OnComplete(HideLoading);
   }
 }

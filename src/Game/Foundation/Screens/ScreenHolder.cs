@@ -61,7 +61,7 @@ public sealed partial class ScreenHolder : Component {
     }
     item.IsWaiting = true;
     ShowLoading();
-    CallBackManager.Instance.AddCallBack(.1, () => {
+    CallBackManager.Instance.AddCallBack(CoverSeconds, () => {
       item.IsWaiting = false;
       Open(item);
     });
@@ -176,10 +176,9 @@ public sealed partial class ScreenHolder : Component {
       HideLoading();
       return;
     }
+    CoverOpening(item, hasWaited: isCovered);
     if (item.IsPopup) OpenPopup(item, item.Screen!);
     else OpenScreen(item, item.Screen!);
-    if (isCovered) _framesCovered = 1;
-    else HideLoading();
   }
 
   /// <summary>A damaged layout is reported, and all stays as it was.</summary>

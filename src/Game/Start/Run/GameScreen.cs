@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json;
 using Morvane.Engine;
 using Morvane.Engine.Audio;
@@ -13,7 +14,7 @@ namespace Morvane.Game.Start.Run;
 
 /// <summary>The game in a window that looks as the player left it, with sound.</summary>
 public static class GameScreen {
-  private static readonly WindowPlace FirstPlace = new(1280, 720, IsFullScreen: false);
+  private const int FirstWidth = 1280, FirstHeight = 720;
 
   /// <summary>The stage of the start: the sooner it is painted, the shorter the window stays dark.</summary>
   private const string FirstPicture = "backgrounds/loading";
@@ -22,16 +23,20 @@ public static class GameScreen {
   public static void Run(RunOptions options, PlayRunner? play) {
     Pictures.WarmUp(FirstPicture);   // while the window opens
     string placeFile = Path.Combine(options.DataFolder, "window.json");
-    var place = options.Size is { } size ? new((int)size.X, (int)size.Y, IsFullScreen: false) : Remembered(placeFile);
+    WindowPlace Place() =>
+      options.Size is { } size ? new((int)size.X, (int)size.Y)
+      : play is { IsRealTime: false } ? new(FirstWidth, FirstHeight)
+      : Remembered(placeFile) is { } before ? GameWindow.Fitting(before)
+      : GameWindow.Scaled(FirstWidth, FirstHeight);
 
-    using var window = new GameWindow(GameSettings.Load(options.DataFolder).Title, place, new(CanvasScalerCustom.DEFAULT_WIDTH, CanvasScalerCustom.DEFAULT_HEIGHT));
+    var canvas = new Vector2(CanvasScalerCustom.DEFAULT_WIDTH, CanvasScalerCustom.DEFAULT_HEIGHT);
+    using var window = new GameWindow(GameSettings.Load(options.DataFolder).Title, Place, canvas);
     Pictures.Load([FirstPicture]);
-    if (options.Size == null) window.PlaceChanged = changed => place = changed;
     if (play != null) play.Camera = new(window, Path.Combine(options.DataFolder, "shots"));
     if (play is { IsRealTime: false }) Step(window, options with { Size = window.Size }, play);
     else RunInRealTime(window, options with { Size = window.Size }, play);
     World.Photographer = null;
-    if (options.Size == null) Remember(placeFile, place);
+    if (options.Size == null && play is not { IsRealTime: false }) Remember(placeFile, window.Place);
   }
 
   private static void RunInRealTime(GameWindow window, RunOptions options, PlayRunner? play) {
@@ -59,12 +64,12 @@ public static class GameScreen {
     GameRun.Follow(options, play, afterUpdate: window.FinishPictures);
   }
 
-  private static WindowPlace Remembered(string file) {
+  private static WindowPlace? Remembered(string file) {
     try {
-      return File.Exists(file) ? JsonSerializer.Deserialize<WindowPlace>(File.ReadAllText(file)) : FirstPlace;
+      return File.Exists(file) ? JsonSerializer.Deserialize<WindowPlace>(File.ReadAllText(file)) : null;
     } catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException) {
       Faults.Report(error, file);
-      return FirstPlace;
+      return null;
     }
   }
 

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Morvane.Engine.Input;
+using SDL;
+using static SDL.SDL3;
+using static SDL.SDL_EventType;
+
+namespace Morvane.Engine.Window;
+
+/// <summary>Hands what the system reports to the scene, event by event and in their order: no press is too short.</summary>
+internal sealed unsafe class WindowEvents(SystemWindow window) {
+  private static readonly Vector2 Outside = new(-1e5f);
+
+  /// <summary>The player wants the window closed.</summary>
+  public bool WantsToClose { get; private set; }
+
+  public void Collect() {
+    for (SDL_Event next; SDL_PollEvent(&next);) Pass(next);
+  }
+
+  private void Pass(in SDL_Event what) {
+    switch (what.Type) {
+      case SDL_EVENT_QUIT:
+        WantsToClose = true;
+        break;
+      case SDL_EVENT_MOUSE_MOTION:
+        Pointer.Enqueue(new(InputKind.Move, Pixel(what.motion.x, what.motion.y)));
+        break;
+      case SDL_EVENT_WINDOW_MOUSE_LEAVE when SDL_GetMouseState(null, null) == 0:
+        Pointer.Enqueue(new(InputKind.Move, Outside));
+        break;
+      case SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EVENT_MOUSE_BUTTON_UP when what.button.Button == SDLButton.SDL_BUTTON_LEFT:
+        Pointer.Enqueue(new(what.button.down ? InputKind.Press : InputKind.Release, Pixel(what.button.x, what.button.y)));
+        break;
+      case SDL_EVENT_MOUSE_WHEEL:
+        Pointer.Enqueue(new(InputKind.Wheel, Amount: Math.Abs(what.wheel.x) > Math.Abs(what.wheel.y) ? -what.wheel.x : what.wheel.y));
+        break;
+      case SDL_EVENT_KEY_DOWN when !what.key.repeat:
+        if (IsFullScreenKey(what.key)) window.ToggleFullScreen();
+        else Pointer.Enqueue(new(InputKind.Key, Key: NameOf(what.key.key)));
+        break;
+      // The system lets go of all keys when another program gets them; that is no release that should press anything.
+      case SDL_EVENT_KEY_UP:
+        Pointer.Enqueue(new(SDL_GetKeyboardFocus() == null ? InputKind.FocusLost : InputKind.KeyRelease, Key: NameOf(what.key.key)));
+        break;
+      case SDL_EVENT_TEXT_INPUT:
+        Pointer.Enqueue(new(InputKind.Text, Key: what.text.GetText() ?? ""));
+        break;
+      case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_FOCUS_LOST:
+        Desktop.HasFocus = what.Type == SDL_EVENT_WINDOW_FOCUS_GAINED;
+        break;
+    }
+  }
+
+  private Vector2 Pixel(float x, float y) => new Vector2(x, y) * window.Density;
+
+  private static bool IsFullScreenKey(in SDL_KeyboardEvent press) =>
+    press.key == SDL_Keycode.SDLK_F11 || NameOf(press.key) == "Enter" && (press.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
+
+  private static string NameOf(SDL_Keycode key) =>
+    key is SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER ? "Enter" : SDL_GetKeyName(key) ?? "";
+}
