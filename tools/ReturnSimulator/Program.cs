@@ -24,7 +24,13 @@ foreach (string id in args.Where(arg => !arg.Contains('='))) {
   }
   var simulation = new SlotTestSimulation(settings, machine);
   long start = Stopwatch.GetTimestamp();
-  simulation.Run();
+  try {
+    simulation.Run();
+  } catch (NotSupportedException error) {
+    Console.Error.WriteLine(error.Message);
+    Environment.ExitCode = 1;
+    continue;
+  }
   double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
   string file = simulation.SaveLog(folder, DateTime.Now);
   Console.WriteLine($"{id}: returns {simulation.Return:0.000} over {simulation.Spins:N0} spins, {simulation.Spins / seconds / 1e6:0.0} million a second; {file}");

@@ -14,6 +14,7 @@ sealed class SlotTestIteration(SlotsDefinition machine, SlotTestSettings setup) 
   private readonly SimulatedFeature[] _features = [.. setup.FeatureGameSettings.Select(feature => new SimulatedFeature(feature))];
   private readonly List<long> _credits = new((int)Math.Min(setup.MaxSpins + 2, 10_002));
   private readonly List<string> _log = [];
+  private MachineRules? _rules;
   private long _totalBet, _totalWin, _reward;
 
   public SlotTestResult Run(int seed) {
@@ -22,7 +23,7 @@ sealed class SlotTestIteration(SlotsDefinition machine, SlotTestSettings setup) 
     for (bool isLast = false; !isLast && bet < _player.SoftCurrency;) {
       isLast = _credits.Count > setup.MaxSpins || _player.PlayerLevel >= setup.EndLevel;
       if (setup.PercentBet) bet = ShareOfCoins();
-      if (DrawWin(bet) is { } win) Count(bet, win);
+      Count(bet, DrawWin(bet));
     }
     if (setup.MoreIterations && _credits.Count > 1) _log.Add(Summary());
     return new(_credits.Count, _totalBet, _totalWin, _log);
@@ -37,20 +38,14 @@ sealed class SlotTestIteration(SlotsDefinition machine, SlotTestSettings setup) 
     return MathHelper.Nearest(open, (long)(setup.PercentBetValue * credit));
   }
 
-  /// <summary>The coins that the spin wins, free spins of the book machines included; none when it starts another feature, which isn't played here.</summary>
-  private long? DrawWin(long bet) {
-    float multiplier = _introduction?.GetMultiplier(bet, machine.SlotDataLevelPrefabId, _player) ?? 0;
-    if (multiplier == 0) {
-      long win = 0;
-      foreach (var feature in _features) win += feature.Win(bet, _credits.Count);
-      if (win > 0) return win;
-      multiplier = AskBrain(bet);
-    }
-    return multiplier switch { 0 => 0, < 0 => SimulatedFreeSpins.Play(machine, bet, () => AskBrain(bet)), _ => WinAmount.Coins(bet, multiplier) };
+  /// <summary>The coins that the spin wins, with all that it brings.</summary>
+  private long DrawWin(long bet) {
+    _rules ??= MachineRules.Of(machine, _player);
+    if (_introduction?.GetMultiplier(bet, machine.SlotDataLevelPrefabId, _player) is > 0 and float scripted) return WinAmount.Coins(bet, scripted);
+    long win = 0;
+    foreach (var feature in _features) win += feature.Win(bet, _credits.Count);
+    return win > 0 ? win : _rules.Play(bet);
   }
-
-  private float AskBrain(long bet) =>
-    BrainScript.GetMultiplierBeforeSpin(bet, machine._SlotId, machine.SlotDataLevelPrefabId, _player.SoftCurrency, _player.PlayerLevel, _player);
 
   private void Count(long bet, long win) {
     long credit = _player.SoftCurrency, experience = ProfileHelper.GetRewardExperienceByBet(bet);

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Tools.ReturnSimulator;
 
@@ -20,8 +21,9 @@ public sealed class SlotTestSimulation(SlotTestSettings setup, SlotsDefinition m
 
   /// <summary>Plays all players to the end: whenever a worker is free, it takes the next one.</summary>
   /// <exception cref="InvalidDataException">The machine's data is missing or damaged.</exception>
+  /// <exception cref="NotSupportedException">The machine has a feature or a meter, but no rules that play it.</exception>
   public void Run() {
-    WinPrototypes.Instance.InitWinData(machine.SlotDataLevelPrefabId);
+    if (!MachineRules.Of(machine).AreWhole) throw new NotSupportedException($"{machine._SlotId} has a feature for which there are no rules");
     _ = WinPrototypes.Instance.SlotsData[machine.SlotDataLevelPrefabId].GridsPaying(1);   // sorts the grids before many read them at once
     Parallel.ForEach(
       Partitioner.Create(Enumerable.Range(0, _results.Length), EnumerablePartitionerOptions.NoBuffering),

@@ -4,7 +4,7 @@ using Morvane.Engine.Scene;
 namespace Morvane.Engine.Content;
 
 /// <summary>Finds the classes that layouts name.</summary>
-internal static class ComponentTypes {
+public static class ComponentTypes {
   private static readonly Dictionary<string, Type> ByName = [];
   private static readonly HashSet<Assembly> Searched = [];
 

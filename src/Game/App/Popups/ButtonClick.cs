@@ -10,7 +10,7 @@ namespace Morvane.Game.App.Popups;
 public static class ButtonClick {
   /// <param name="view">Holds the button.</param>
   /// <param name="handler">The method that the press calls.</param>
-  public static void Report(Component view, [CallerMemberName] string handler = "") {
+  public static void Report(object view, [CallerMemberName] string handler = "") {
     SoundModelNew.Instance.Play(AudioConstants.Click_sound);
     AnalyticsWrapper.TrackButtonClick($"{view.GetType().Name}/{handler}");
   }

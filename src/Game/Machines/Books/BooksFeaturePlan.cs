@@ -1,5 +1,6 @@
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Machines.Books;
 
@@ -7,7 +8,7 @@ namespace Morvane.Game.Machines.Books;
 /// Free spins, decided before the first of them: which symbol expands, and the grid of every spin. Some let the symbol expand, some
 /// pay ordinary lines, most lose, and while much is left to win there are ten more, until all of it is used up.
 /// </summary>
-public sealed class BooksFeaturePlan {
+public sealed class BooksFeaturePlan : SpinPlan {
   /// <summary>The spins that three books bring.</summary>
   public const int FreeSpins = 10;
 
@@ -22,14 +23,11 @@ public sealed class BooksFeaturePlan {
     (this.data, remaining) = (data, desiredMultiplier);
     FeatureSymbol = GetBestSymbol(desiredMultiplier);
     ComputeWinPrototypes();
-    Spins = new(PlayThrough(ordinary));
+    foreach (var grid in PlayThrough(ordinary)) Spins.Enqueue(grid);
   }
 
   /// <summary>The symbol that expands.</summary>
   public int FeatureSymbol { get; }
-
-  /// <summary>One grid for each spin, those that further books bring included.</summary>
-  public Queue<WinPrototypeVo> Spins { get; }
 
   private int Lines => (int)data.SlotStettings.LineDefinition;
 

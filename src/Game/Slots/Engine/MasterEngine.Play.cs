@@ -9,6 +9,7 @@ using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
+using Morvane.Game.Slots.Outcome.Tools;
 
 namespace Morvane.Game.Slots.Engine;
 
@@ -16,16 +17,47 @@ namespace Morvane.Game.Slots.Engine;
 public sealed partial class MasterEngine {
   public bool IsAutoSpin { get; private set; }
 
+  /// <summary>The bet that the player has chosen. Wins go by <see cref="SpinBet"/>.</summary>
+  public long Bet {
+    get => bet;
+    set {
+      bet = value;
+      if (!IsSpinUnderWay) Rules.Bet = value;
+      OnBetChanged.Dispatch();
+    }
+  }
+
+  /// <summary>What the running spin is played for, with all of its feature, whatever is chosen meanwhile.</summary>
+  public long SpinBet => Rules.Bet;
+
+  /// <summary>From the press until the win is the player's and all is said; through all spins of a feature.</summary>
+  public bool IsSpinUnderWay { get; private set; }
+
+  /// <summary>The spin, or the one that brought its feature, was given as a reward.</summary>
+  public bool IsRewardSpin { get; private set; }
+
+  /// <summary>Nothing goes on until the player spins or collects.</summary>
+  public bool WaitsForPress => states.Length > 0 && CurrentState.WaitsForPress;
+
+  /// <summary>Between two spins, and outside any feature.</summary>
+  public bool IsAtRest => WaitsForPress && !IsSpinUnderWay && !IsFeatureSpin;
+
+  public bool HasPlannedSpin => IsFeatureSpin && Plan is { Spins.Count: > 0 };
+
   private bool CanPressSpin => ListaBot.SpinButtonScript.SpinButton.Interactable;
 
   /// <summary>The one button of the machine. What it does depends on the moment: start, hurry, skip, collect.</summary>
   public void SpinButtonClick() {
+    if (IsAtRest && LevelEngineBoss.Instance is { IS_AUTO_TEST_MODE: true, _testPercStavka: { } share }) SetBetAutoPercent(share, onlyIncrease: false);
     RefreshTimeScale(false);
     if (CanPressSpin) CurrentState.SpinPressed();
   }
 
   public void StartAutoSpin() {
-    if (!IsActiveAndEnabled) return;
+    if (!IsActiveAndEnabled) {
+      Report($"{nameof(MasterEngine)}/{nameof(StartAutoSpin)}/ spin on an inactive object: {SlotsDefinition._LevelPrefabId}");
+      return;
+    }
     bool canPress = CanPressSpin;
     IsAutoSpin = true;
     ListaBot.SpinButtonScript.SetState((int)SpinButtonScript.States.AutoSpin);
@@ -42,7 +74,7 @@ public sealed partial class MasterEngine {
 
   public bool GetStopAutoSpinStateCollectCondition() => IsWin;
 
-  public void RefreshTimeScale(bool isFastMode) => Clock.Scale = isFastMode ? 3 : 1;
+  public void RefreshTimeScale(bool isFastMode) => Clock.Scale = LevelEngineBoss.Instance._timeScaleMultiplier * (isFastMode ? 3 : 1);
 
   /// <summary>Sets the bet to about a share of the coins.</summary>
   /// <param name="onlyIncrease">Leaves a higher bet as it is.</param>
@@ -52,7 +84,6 @@ public sealed partial class MasterEngine {
     long wanted = MathHelper.Nearest(bets.BetListByLevel, (long)(ProfileHelper.GetSoftCurrency() * creditPercent));
     if (onlyIncrease && Bet >= wanted) return;
     ChooseBet(Math.Clamp(wanted, bets.MinBet, bets.MaxBet));
-    ListaBot.RefreshBet();
   }
 
   public void SetMaxBet() => ListaBot.SetMaxBet();
@@ -65,11 +96,21 @@ public sealed partial class MasterEngine {
   }
 
   /// <summary>The result of a paid spin that the brain alone decides, for modules that take over the choice.</summary>
-  public WinPrototypeVo? GetPrototypeByBrain() => WinPrototypes.Instance.GetPrototype(DrawMultiplier(), SlotsDefinition.SlotDataLevelPrefabId);
+  public WinPrototypeVo GetPrototypeByBrain() => Rules.GetPrototypeByBrain();
 
-  /// <summary>How many bets the brain lets this spin win; below 0 it asks for a feature.</summary>
-  public float DrawMultiplier() => BrainScript.GetMultiplierBeforeSpin(
-    Bet, SlotsDefinition._SlotId, SlotsDefinition.SlotDataLevelPrefabId, ProfileHelper.GetSoftCurrency(), UserModel.Instance.UserProfileVo.PlayerLevel);
+  /// <summary>The same from one of the machine's tables, whatever the brain would choose.</summary>
+  public WinPrototypeVo? GetPrototypeByBrainType(int brainType) {
+    string dataId = SlotsDefinition.SlotDataLevelPrefabId;
+    return WinPrototypes.Instance.GetPrototype(BrainScript.GetMultiplierByBrainType(brainType, dataId), dataId);
+  }
+
+  /// <summary>A press is accepted: the bet is fixed, and nothing else can be pressed from this very moment on.</summary>
+  internal void BeginSpin(SpinType type, long stake) {
+    (IsSpinUnderWay, Rules.Bet, Rules.IsFeatureSpin) = (true, stake, IsFeatureSpin);
+    if (type != SpinType.FeaturedSpin) IsRewardSpin = type == SpinType.FreeSpinStart;
+    SetInteractableAllButtonsExceptSpin(false);
+    OnSpinStart.Dispatch(type);
+  }
 
   /// <summary>At the first machine after a start the bet follows the coins.</summary>
   private void SetBetOnFirstMachine() {
@@ -77,13 +118,5 @@ public sealed partial class MasterEngine {
     SetBetAutoPercent(AllDefinitions.Economy.BET_PERCENT_ON_START, false);
     GameModel.Instance.GameState.CanAutoSetbetOnStart = false;
     GameModel.Instance.Save(false);
-  }
-
-  private T? InitModule<T>(T? template) where T : MachineModule {
-    if (template is null) return null;
-    var module = Layouts.Copy(template, Object);
-    module.engine = this;
-    module.OnInit();
-    return module;
   }
 }

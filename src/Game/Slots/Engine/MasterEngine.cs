@@ -3,6 +3,7 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
+using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Hud.TopBar;
@@ -39,6 +40,10 @@ public sealed partial class MasterEngine : Component {
   public int _itemHeight = 130;
   public Collecting? collectingPrefab;
   public FeatureGame? _featureGamePrefab;
+
+  /// <summary>The class of a popup that greets the player at his first visit of a run, in his first three runs with this machine.</summary>
+  public string welcomePopupPrefab = "";
+
   public TopBarSkin TopBarSkinType = TopBarSkin.Purple;
   public MasterEngineAudioData Audio = new();
   public SpinningSetup SpinningSetup = new();
@@ -48,6 +53,7 @@ public sealed partial class MasterEngine : Component {
   public readonly Signal OnSpinEnd = new();
   public readonly Signal OnFeatureStart = new();
   public readonly Signal OnFeatureEnd = new();
+  public readonly Signal OnCollectingEnd = new();
   public readonly Signal<WinInfo> OnWin = new();
   public readonly Signal OnCollect = new();
   public readonly Signal OnWinAnimEnd = new();
@@ -58,8 +64,8 @@ public sealed partial class MasterEngine : Component {
 
   public bool IsSpinning;
 
-  /// <summary>A big win or a feature game hangs on the last reel alone.</summary>
-  public bool IsNearMiss;
+  /// <summary>This spin has drawn a way of running in which the last reel takes its time.</summary>
+  public bool LastReelLingers;
 
   public bool IsCountingWin;
 
@@ -72,6 +78,9 @@ public sealed partial class MasterEngine : Component {
   /// <summary>Modules that pay in their own way switch the counting of lines off.</summary>
   public bool CanProccessWinState = true;
 
+  /// <summary>Cleared for one spin by a plan that takes the place of its lines.</summary>
+  internal bool PaysLines = true;
+
   /// <summary>The prepared result of the running spin.</summary>
   public WinPrototypeVo? LastPrototype;
 
@@ -82,11 +91,13 @@ public sealed partial class MasterEngine : Component {
 
   public SlotsStatsVO SlotStatsInfo { get; private set; }
   public SlotsDefinition SlotsDefinition { get; private set; }
-  public SlotData SlotData { get; private set; }
+  public MachineRules Rules { get; set; }
+  public SlotData SlotData => Rules.Data;
   public SlotGraphicsSo GraphicSo { get; private set; }
-  public List<LineDefinitionVo> Lines { get; private set; } = [];
+  public List<LineDefinitionVo> Lines => Rules.Lines;
   public ListaBotScript ListaBot { get; private set; }
   public WinLinesAnimator WinLinesAnimator { get; private set; }
+  public WinShow WinShow { get; private set; }
   public FeatureGame? featureGame { get; private set; }
   public Collecting? collecting { get; private set; }
 
@@ -94,14 +105,6 @@ public sealed partial class MasterEngine : Component {
   public MasterEngineCoroutines Coroutines { get; private set; }
 
   private SlotState CurrentState => states[currnetStateIndex];
-
-  public long Bet {
-    get => bet;
-    set {
-      bet = value;
-      OnBetChanged.Dispatch();
-    }
-  }
 
   protected override void OnCreate() {
     Ins = this;
@@ -111,41 +114,45 @@ public sealed partial class MasterEngine : Component {
   public void Init(ListaBotScript listaBot) {
     ListaBot = listaBot;
     SlotsDefinition = LevelScreenView.Instance._CurrentSlotsDefinition;
+    Rules = MachineRules.Of(SlotsDefinition);
     ProfileHelper.ReportOpenSlot(SlotsDefinition._SlotId);
     Bet = ProfileHelper.GetLastUsedBet(SlotsDefinition._SlotId);
-    SlotData = WinPrototypes.Instance.SlotsData[SlotsDefinition.SlotDataLevelPrefabId];
     GraphicSo = WinPrototypes.Instance.GetGraphicsData(SlotsDefinition.SlotDataLevelPrefabId);
     SetBetOnFirstMachine();
     InitLineColors();
+    ResizeSpinningSetups();
     ListaTopScript.Instace.SetSkin(TopBarSkinType);
     ListaTopScript.Instace.extraCurInfoPanel.ExtraCurrencyEnable(this);
     WinLinesAnimator = new(this);
+    WinShow = new(this);
     Coroutines = new SceneObject("MasterEngineCoroutines").Add<MasterEngineCoroutines>();
-    collecting = InitModule(collectingPrefab);
-    featureGame = InitModule(_featureGamePrefab);
+    InitCollecting();
+    InitFeatureGame();
 
     states = [
-      new StartState(this, featureGame, collecting),
-      new SpinningState(this, featureGame, collecting),
-      new CollectingState(this, collecting),
+      new StartState(this),
+      new SpinningState(this),
+      new CollectingState(this),
       new ProccessWinState(this),
-      new FeatureGameState(this, featureGame),
+      new FeatureGameState(this),
       new ClaimWinState(this),
       new EndSpinState(this),
     ];
     foreach (var state in states) state.Init();
     EnterState(0);
-    audioController = new(this, featureGame);
+    audioController = new(this);
+    if (IsWelcomeDue) Coroutines.StartRoutine(Welcome());
   }
 
   public void Deinit() {
     if (states.Length == 0) return;
     CurrentState.Exit();
-    CreditWinLeftBehind();
+    PayAll();
     foreach (var state in states) state.DeInit();
-    if (featureGame != null) featureGame.OnDeinit();
-    if (collecting != null) collecting.OnDeinit();
+    if (featureGame != null) featureGame.Deinit();
+    if (collecting != null) collecting.Deinit();
     audioController?.Deinit();
+    Clock.Scale = 1;
     Coroutines.Object.Destroy();
     states = [];
   }
@@ -158,7 +165,10 @@ public sealed partial class MasterEngine : Component {
   /// <summary>Whether the symbol pays wherever it stands.</summary>
   public bool IsScatter(int type) => SymbolPayTable.Of(type, SlotData.SymbolPayTables)?.IsType(ESymbolType.Scatter) == true;
 
-  public bool IsBusy() => IsSpinning || IsWin;
+  /// <summary>Closing the machine now would cut off something that the player is watching.</summary>
+  public bool IsBusy() => IsWin || IsSpinUnderWay && (IsFeatureSpin || CurrentState is not (ClaimWinState or EndSpinState));
+
+  public bool GetIsButtonsDisabled() => IsSpinning || IsAutoSpin || IsWin;
 
   public void SetInteractableAllButtonsExceptSpin(bool interactable) {
     ListaTopScript.Instace.SetButtonsInteractable(interactable);
@@ -187,7 +197,6 @@ public sealed partial class MasterEngine : Component {
 
   private void InitLineColors() {
     var settings = SlotData.SlotStettings;
-    Lines = LineDefinitions.GetLineDefinition(settings.LineDefinition, settings.Size.x);
     bool fits = settings.LineDefinition == LinesColors.Definiton && LinesColors.Value.Length > 0;
     if (!fits) Faults.Report(new InvalidDataException("Wrong definition of line colors"), SlotsDefinition._LevelPrefabId);
     for (int i = 0; i < Lines.Count; i++) Lines[i].Color = fits ? LinesColors.Value[i % LinesColors.Value.Length] : Color.White;

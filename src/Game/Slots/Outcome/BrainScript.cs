@@ -32,7 +32,8 @@ public static partial class BrainScript {
     return player.LooseBrainActive;
   }
 
-  private static float GetMultiplierByBrainType(int brainType, string prefabDataId) {
+  /// <summary>One draw from one of the machine's tables.</summary>
+  public static float GetMultiplierByBrainType(int brainType, string prefabDataId) {
     if (WinPrototypes.Instance.SlotsData[prefabDataId].WinExpectations is { } tables)
       foreach (var table in tables)
         if (table.BrainType == brainType) return table.GetMultiplier(Randomizer.Range(0, table.SampleCount));

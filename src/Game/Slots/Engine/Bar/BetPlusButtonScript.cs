@@ -30,6 +30,8 @@ public sealed class BetPlusButtonScript : Component {
     SpecialBetGlow.Active = interactable;
   }
 
+  public void SetActive(bool active) => Object.Active = active;
+
   public void ShowNewBetUnlocked() => InfoBoxBet.ShowNewBetUnlocked();
 
   public void HideNewBetUnlocked() => InfoBoxBet.HideNewBetUnlocked();

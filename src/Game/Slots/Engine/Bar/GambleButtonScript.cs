@@ -1,25 +1,36 @@
 using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
 using Morvane.Engine.UI;
+using Morvane.Game.Effects;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 
-/// <summary>Offers to risk a win. It is there only while somebody answers it.</summary>
+/// <summary>Offers to risk a win that waits to be collected.</summary>
 public sealed class GambleButtonScript : Component {
+  public enum ButtonState { Enable = 0, Disable = 1, Interactable = 2, NonInteractable = 3 }
+
+  /// <summary>Told before the change.</summary>
+  public readonly Signal<ButtonState> OnRiskButtonChangeState = new();
+
   public Button RiskButton;
+  public TransformAnimator2 _animator;
 
-  public void SetActiveRiskButton(bool enable) => Object.Active = enable;
+  /// <summary>Whether it throbs to be noticed.</summary>
+  public bool CanBlink { set => _animator.Enabled = value; }
 
-  public void SetInteractableRiskButton(bool interactable) => RiskButton.Interactable = interactable;
-
-  public void AddListenerOnClick(Action onClick) {
-    RiskButton.Click.Add(onClick);
-    SetActiveRiskButton(true);
+  public void SetActiveRiskButton(bool enable) {
+    OnRiskButtonChangeState.Dispatch(enable ? ButtonState.Enable : ButtonState.Disable);
+    Object.Active = enable;
   }
 
-  public void RemoveListenerOnClick(Action onClick) {
-    RiskButton.Click.Remove(onClick);
-    SetActiveRiskButton(false);
+  public void SetInteractableRiskButton(bool interactable) {
+    OnRiskButtonChangeState.Dispatch(interactable ? ButtonState.Interactable : ButtonState.NonInteractable);
+    RiskButton.Interactable = interactable;
   }
 
-  protected override void OnCreate() => SetActiveRiskButton(false);
+  public void AddListenerOnClick(Action onClick) => RiskButton.Click.Add(onClick);
+
+  public void RemoveListenerOnClick(Action onClick) => RiskButton.Click.Remove(onClick);
+
+  protected override void OnCreate() => Object.Active = false;
 }

@@ -1,4 +1,5 @@
 using Morvane.Engine.Graphics;
+using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
@@ -14,7 +15,7 @@ using Morvane.Game.Slots.PayTables;
 namespace Morvane.Game.Slots.Engine.Bar;
 
 /// <summary>The bar below the reels: bet, win and the buttons. It shows and forwards; what a press does is up to the machine.</summary>
-public sealed class ListaBotScript : Component {
+public sealed partial class ListaBotScript : Component {
   public TextHelper WinText;
   public Label BetText;
   public WinAnimationManager WinAnimManager;
@@ -24,18 +25,16 @@ public sealed class ListaBotScript : Component {
   public GambleButtonScript RiskButton;
   public Button InfoButton;
 
-  public Image Background;
-  public Picture ListaBotSkinGold, ListaBotSkinRed;
-
   public MasterEngine Engine { get; private set; }
 
   public void Init(MasterEngine engine) {
     Engine = engine;
     Object.SetParent(engine.Object);
-    if (engine.TopBarSkinType == TopBarSkin.Golden) Background.Picture = ListaBotSkinGold;
-    if (engine.TopBarSkinType == TopBarSkin.Red) Background.Picture = ListaBotSkinRed;
-    ShowWin(0, false, 0);
-    RefreshBet();
+    SetSkin(engine.TopBarSkinType);
+    ShowWin(0, withAnimation: false, timeAnim: 0);
+    engine.OnBetChanged.Add(RefreshBet);
+    foreach (var area in SpinButtonScreenColliders) SpinButtonScript.Connect(area);
+    FollowFreeSpins();
   }
 
   public void ShowWin(long winToDisplay, bool withAnimation, float timeAnim) {
@@ -46,30 +45,39 @@ public sealed class ListaBotScript : Component {
   public void RefreshWin(bool withAnimation, float timeAnim) => ShowWin(Engine.CurrentWin, withAnimation, timeAnim);
 
   public void RefreshBet() {
-    BetText.Text = StringHelper.FormatCurrency(Engine.Bet, false);
-    BetPlusButton.SetBetButtonStyle(BetStyle());
+    bool isReward = FreeSpins.Count > 0 && !Engine.IsFeatureSpin;
+    BetText.Text = StringHelper.FormatCurrency(isReward ? FreeSpins.Bet : Engine.IsFeatureSpin ? Engine.SpinBet : Engine.Bet, false);
+    BetPlusButton.SetBetButtonStyle(isReward ? BetPlusButtonScript.TYPE_NORMAL_BET : BetStyle());
   }
 
   public void SetButtonsInteractable(bool interactable, long bet) {
     var bets = ProfileHelper.BetInfo;
     if (interactable) RefreshBet();
-    BetPlusButton.SetInteractable(interactable && bet < bets.MaxSuperBet);
-    BetMinusButton.Interactable = interactable && bet > bets.MinBet;
+    SetBetPlusButtonInteractableIfPossible(interactable && bet < bets.MaxSuperBet);
+    SetBetMinusButtonInteractableIfPossible(interactable && bet > bets.MinBet);
     InfoButton.Interactable = interactable;
   }
+
+  /// <summary>Free spins that were given as a reward come with their bet.</summary>
+  public void SetBetPlusButtonInteractableIfPossible(bool interactable) => BetPlusButton.SetInteractable(interactable && FreeSpins.Count < 1);
+
+  public void SetBetMinusButtonInteractableIfPossible(bool interactable) => BetMinusButton.Interactable = interactable && FreeSpins.Count < 1;
 
   /// <summary>After a level-up: a small highest bet is set at once, a great one is only pointed out, and only to those who can afford it.</summary>
   public void SetMaxBet() {
     long max = ProfileHelper.BetInfo.MaxBet;
     if (max <= AllDefinitions.Onboarding.AUTOSET_MAX_BET_LITMIT && Engine.Bet < max) {
       Engine.ChooseBet(max);
-      RefreshBet();
     } else if (Engine.Bet != max && Engine.Bet <= ProfileHelper.GetSoftCurrency() * (double)AllDefinitions.Economy.BET_RECOMEDATION && PointsOutBets(Engine.SlotsDefinition)) {
       BetPlusButton.ShowNewBetUnlocked();
     }
   }
 
-  public void SpinButtonState(SpinButtonScript.States state) => SpinButtonScript.SetState((int)state);
+  public void SpinButtonState(SpinButtonScript.States state) {
+    SpinButtonScript.SetState((int)state);
+    RiskButton.SetActiveRiskButton(state == SpinButtonScript.States.Collect);
+    if (state == SpinButtonScript.States.Collect) RiskButton.CanBlink = true;
+  }
 
   /// <summary>A line is shown. The last one of a strong win sets the panel on fire.</summary>
   public void AnimationWinPlay(int lineNumber, int lineTotal, float totalWinMultiplier) {
@@ -84,6 +92,14 @@ public sealed class ListaBotScript : Component {
   public void AnimationWinStop() => WinAnimManager.SetDefaultStates();
 
   protected override void OnCreate() => InfoButton.Click.Add(PaytableButtonClick);
+
+  protected override void OnEnable() {
+    Tweens.ResumeNamed(TweensId);
+    if (Engine == null) return;
+    // The popup that has hidden the bar may have brought free spins.
+    FreeSpinsRefresh();
+    if (Engine.IsAtRest) SetButtonsInteractable(InfoButton.Interactable, Engine.Bet);
+  }
 
   private void PaytableButtonClick() {
     ButtonClick.Report(this);

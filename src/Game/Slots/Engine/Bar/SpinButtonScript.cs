@@ -26,16 +26,17 @@ public sealed class SpinButtonScript : Component {
     var (big, bigY, info, infoY) = (States)state switch {
       States.Collect => ("COLLECT", -5, "", -18.3f),
       States.AutoSpin => ("STOP", 5, "AUTOPLAY ACTIVE", -16.3f),
-      _ => ("SPIN", 5f, "HOLD FOR AUTOPLAY", -18.3f),
+      States.Spin => ("SPIN", 5, "HOLD FOR AUTOPLAY", -18.3f),
+      _ => ("SPIN", 8.5f, "HOLD FOR AUTOPLAY", -18.3f),
     };
     (_bigText.Text, _infoText.Text) = (big, info);
     (_bigText.Object.At, _infoText.Object.At) = (new(0, bigY), new(0, infoY));
     _buttonImage.Picture = (States)state == States.AutoSpin ? _autoSpinButton : _spinButton;
   }
 
-  protected override void OnCreate() {
+  /// <summary>Presses on it do what those on the button do.</summary>
+  public void Connect(SaveMouseDown press) {
     var engine = LevelScreenView.Instance.CurrentLevelEngine!;
-    var press = SpinButton.Get<SaveMouseDown>()!;
     press.SetHoldTime(AutoplayHoldSeconds);
     press.DOWN.Add(engine.StopAutoSpin);
     press.CLICK.Add(engine.SpinButtonClick);
@@ -43,6 +44,8 @@ public sealed class SpinButtonScript : Component {
     press.DOWN.Add(() => Sink(Sunk, .06, Eases.OutQuad));
     press.UP.Add(() => Sink(1, .2, Eases.OutBack));
   }
+
+  protected override void OnCreate() => Connect(SpinButton.Get<SaveMouseDown>()!);
 
   protected override void OnFrame() {
     var engine = LevelScreenView.Instance.CurrentLevelEngine!;

@@ -1,41 +1,45 @@
-using Morvane.Game.Foundation.Chance;
+using Morvane.Game.App.Sound;
 using Morvane.Game.Slots.Engine.Reels;
 using Morvane.Game.Slots.Engine.Sound;
 using Morvane.Game.Slots.MachineData;
 
 namespace Morvane.Game.Slots.Engine.Modules;
 
-/// <summary>What a machine has beyond lines: free spins, bonus games. Each sets and clears <see cref="MachineModule.CanContinue"/> itself.</summary>
+/// <summary>What a machine has beyond lines: free spins, bonus games. Its turn comes after the lines, before the win is collected.</summary>
 public abstract class FeatureGame : MachineModule {
   /// <summary>Played instead of the machine's sounds while the game runs.</summary>
   public FeatureAudioData? Audio;
 
+  private bool countedLinesBefore = true;
+
   /// <summary>The game runs and chooses the results of the spins.</summary>
   public bool IsActive { get; protected set; }
 
-  /// <summary>
-  /// What the game will pay beyond the lines of the running spin, as far as that is decided. The player is owed it already: neither
-  /// leaving the machine nor a crash costs him the rest of a game.
-  /// </summary>
-  public long WinToCome { get; protected set; }
-
-  /// <summary>The result of a spin is known, and no reel has moved yet: the moment to decide <see cref="WinToCome"/>.</summary>
-  public virtual void OnSpinDecided() { }
-
-  /// <summary>Whether only the last reel can bring what the game needs to start or to go on.</summary>
-  public virtual bool HangsOnLastReel(WinPrototypeVo grid) => false;
-
-  public virtual void OnSpinPressed() { }
-
   /// <summary>A grid that starts the game, for a multiplier that marks such grids; none when the machine has none.</summary>
-  public virtual WinPrototypeVo? GetStartPrototype(float mulitiplier) {
-    var grids = engine!.SlotData.GridsPaying(mulitiplier);
-    return grids is { Count: > 0 } ? grids[Randomizer.Range(0, grids.Count)] : null;
-  }
+  public virtual WinPrototypeVo? GetStartPrototype(float mulitiplier) => engine.Rules.GetStartPrototype(mulitiplier);
 
   /// <summary>May exchange symbols of the strips before the reels start.</summary>
   public virtual CylinderSetup[] SolveCylinderSetups(CylinderSetup[] cylindersSetup) => cylindersSetup;
 
-  /// <summary>The result of the next spin while the game runs.</summary>
-  public virtual WinPrototypeVo? GetPrototype() => null;
+  /// <summary>The result of the next spin while the game runs: the next one of the plan.</summary>
+  public virtual WinPrototypeVo? GetPrototype() => engine.HasPlannedSpin ? engine.Plan!.Spins.Dequeue() : null;
+
+  /// <summary>From now on spins cost nothing and their wins add up. Also for a machine that opens in the middle of its feature.</summary>
+  /// <param name="countLines">False for a game that shows the wins of its spins by itself.</param>
+  protected void StartFeatureSpins(bool countLines = true) {
+    IsActive = engine.IsFeatureSpin = true;
+    (countedLinesBefore, engine.CanProccessWinState) = (engine.CanProccessWinState, countLines);
+    engine.SetInteractableAllButtonsExceptSpin(false);
+    engine.OnFeatureStart.Dispatch();
+    if (Audio is not null) SoundModelNew.Instance.Play(Audio.SoundtrackMusic.Id);
+  }
+
+  /// <summary>Ends them, in the game's own turn: all that they have won is then collected or gambled as one win.</summary>
+  protected void EndFeatureSpins() {
+    IsActive = engine.IsFeatureSpin = false;
+    engine.CanProccessWinState = countedLinesBefore;
+    foreach (var reel in engine.Cylinders) reel.Unstick();
+    engine.OnFeatureEnd.Dispatch();
+    SoundModelNew.Instance.Play((engine.IsWin ? engine.Audio.CollectMusic : engine.Audio.SoundtrackMusic).Id);
+  }
 }

@@ -1,16 +1,47 @@
+using System.Collections;
 using Morvane.Engine.Scene;
 
 namespace Morvane.Game.Slots.Engine.Modules;
 
-/// <summary>Something that a machine adds to the engine's ring of states, and that lives as long as the machine is open.</summary>
+/// <summary>
+/// Something that a machine adds to the engine's ring of states, and that lives as long as the machine is open. It shows what the
+/// machine's rules have decided.
+/// </summary>
 public abstract class MachineModule : Component {
-  public MasterEngine? engine;
-
   /// <summary>The module's state is over and the ring may go on.</summary>
   public bool CanContinue { get; set; }
 
-  public virtual void OnInit() { }
-  public virtual void OnEnter() { }
-  public virtual void OnExit() { }
-  public virtual void OnDeinit() { }
+  public MasterEngine engine { get; private set; }
+
+  public void Init(MasterEngine machine) {
+    engine = machine;
+    OnInit();
+  }
+
+  public virtual void Enter() => OnEnter();
+  public void Exit() => OnExit();
+  public void SpinPressed() => OnSpinPressed();
+  public void Deinit() => OnDeinit();
+
+  /// <summary>A tester has changed the player's record: show the meters as they stand.</summary>
+  public virtual void Redraw() { }
+
+  protected virtual void OnInit() { }
+  protected virtual void OnEnter() { }
+  protected virtual void OnExit() { }
+  protected virtual void OnDeinit() { }
+
+  /// <summary>A press during the module's turn. Lines that it has on show are hurried, then ended.</summary>
+  protected virtual void OnSpinPressed() => engine.WinShow.Hurry();
+
+  /// <summary>Lets the ring wait until these steps are over, or have failed. They go on while a popup hides the machine.</summary>
+  protected void Hold(IEnumerator steps) {
+    CanContinue = false;
+    engine.Coroutines.StartRoutine(ContinueAfter(engine.Coroutines.StartRoutine(steps)));
+  }
+
+  private IEnumerator ContinueAfter(Routine routine) {
+    if (!routine.IsDone) yield return routine;
+    CanContinue = true;
+  }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Morvane.Engine.Graphics;
+using Morvane.Engine.Input;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
@@ -10,7 +11,8 @@ namespace Morvane.Game.Slots.Engine.Modules;
 
 /// <summary>
 /// A popup that belongs to a machine and not to the navigator. It hides in the machine's layout; while it is open it stands above
-/// everything, before a dark picture of the game. A feature game waits for <see cref="Show"/>, which ends when it is closed.
+/// everything, before a dark picture of the game, and no press gets past it. A feature game waits for <see cref="Show"/>, which ends
+/// when it is closed. Its layout marks the buttons that lead on with <see cref="MainButton"/>.
 /// </summary>
 public abstract class SlotPopup : Component {
   private const double FadeInDelay = .5;
@@ -23,7 +25,7 @@ public abstract class SlotPopup : Component {
   public Color DesiredColor;
 
   private SceneObject ownParent;
-  private Vector2 startlocalPos;
+  private Vector2 ownPlace, startlocalPos;
   private Image? backgroundImage;
 
   public bool IsOpenned { get; private set; }
@@ -40,13 +42,16 @@ public abstract class SlotPopup : Component {
   public void ClosePopup() {
     IsOpenned = false;
     Object.Active = false;
-    Object.SetParent(ownParent);
+    Object.SetParent(ownParent, keepPlace: false);
+    Object.At = ownPlace;
     Object.MoveToLast();
   }
 
   protected override void OnCreate() {
     ownParent = Object.Parent!;
-    startlocalPos = PopupPanel.At;
+    (ownPlace, startlocalPos) = (Object.At, PopupPanel.At);
+    Object.IsOrderRoot = true;
+    Object.Add<Curtain>();
   }
 
   // Away from its machine, it doesn't go with it by itself.
@@ -73,5 +78,10 @@ public abstract class SlotPopup : Component {
     if (backgroundImage == null) backgroundImage = PopupBackdrop.Create(Object);
     backgroundImage.Picture = UseColor ? null : PopupBackdrop.Sharp();
     backgroundImage.Color = UseColor ? DesiredColor : Dark;
+  }
+
+  /// <summary>Takes every press that the popup's own buttons don't, in a window of any shape.</summary>
+  private sealed class Curtain : Pressable {
+    protected override Rect TouchArea => Rect.Centered(Vector2.Zero, new(1e6f));
   }
 }

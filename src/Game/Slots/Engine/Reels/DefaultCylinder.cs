@@ -41,6 +41,9 @@ public sealed class DefaultCylinder : Component {
   public int Index { get; private set; }
   public int Height { get; private set; }
 
+  /// <summary>The symbols in the window, the lowest first.</summary>
+  public IEnumerable<DefaultCylinderItem> Shown => CylinderItems.Skip(1).Take(Height);
+
   private int ItemsToShow => _strip.Count - _shown;
 
   public void Init(MasterEngine engine, SpinningState spinningState, int cylinderIndex, Action<DefaultCylinder> onRotationFinished) {
@@ -72,6 +75,25 @@ public sealed class DefaultCylinder : Component {
     foreach (var item in StaticItems) item.Object.Destroy();
     CylinderItems.Clear();
     StaticItems.Clear();
+  }
+
+  /// <summary>Each symbol of this type in the window stays where it is while the reel runs on behind it, until the feature ends.</summary>
+  /// <param name="look">Whose entries of the machine's symbol it is shown with.</param>
+  public void Stick(int type, ModuleType look = ModuleType.FeatureGame) {
+    for (int row = 0; row < Height; row++) {
+      if (CylinderItems[row + 1].Type != type || StaticItems[row].Object.Active) continue;
+      CylinderItems[row + 1].SetType(type, look);
+      StaticItems[row].SetActive(true);
+      StaticItems[row].SetType(type, look);
+    }
+  }
+
+  /// <summary>Lets go of them without a jump: the reel shows them in their places until it runs again.</summary>
+  public void Unstick() {
+    for (int row = 0; row < Height; row++) {
+      if (StaticItems[row].Object.Active) CylinderItems[row + 1].SetType(StaticItems[row].Type, StaticItems[row].currentModuleType);
+      StaticItems[row].SetActive(false);
+    }
   }
 
   public void FillData(CylinderSetup cylinderSetup) {

@@ -10,16 +10,14 @@ public sealed class ReelPlanner {
   private const int RuleDistance = 3;
 
   private readonly MasterEngine engine;
-  private readonly FeatureGame? featureGame;
-  private readonly Collecting? collecting;
   private readonly List<Symbol> symbols;
   private readonly List<Symbol> candidates = [];
   private readonly int rows;
   private CylinderSetup[] cylindersSetup;
   private WinPrototypeVo? prevPrototype;
 
-  public ReelPlanner(MasterEngine engine, FeatureGame? featureGame, Collecting? collecting) {
-    (this.engine, this.featureGame, this.collecting) = (engine, featureGame, collecting);
+  public ReelPlanner(MasterEngine engine) {
+    this.engine = engine;
     symbols = engine.GraphicSo.Symbols.Data;
     rows = engine.SlotData.SlotStettings.Size.y;
     IsAnySymbolStackable = symbols.Exists(symbol => symbol.IsStack);
@@ -33,7 +31,9 @@ public sealed class ReelPlanner {
   public SpinningSetup SpinningSetup { get; private set; }
 
   public void PlanSpin(WinPrototypeVo prototype) {
-    SpinningSetup = GetSpinningSetup(prototype);
+    SpinningSetup = GetSpinningSetup();
+    int last = cylindersSetup.Length - 1;
+    engine.LastReelLingers = SpinningSetup[last].Duration(last) > engine.SpinningSetup[last].Duration(last);
     SetupCylinders(prototype);
   }
 
@@ -47,9 +47,7 @@ public sealed class ReelPlanner {
     }
   }
 
-  private SpinningSetup GetSpinningSetup(WinPrototypeVo prototype) {
-    engine.IsNearMiss = NearMiss.HangsOnLastReel(prototype, engine.SlotData, engine.Lines) || featureGame != null && featureGame.HangsOnLastReel(prototype);
-    if (engine.IsNearMiss && engine.SpinningOverride.NearMiss is { } nearMiss) return nearMiss;
+  private SpinningSetup GetSpinningSetup() {
     float left = 1;
     foreach (var variation in engine.SpinningOverride.Variations) left -= variation.Chance;
     float drawn = Randomizer.Value() - left;
@@ -67,8 +65,8 @@ public sealed class ReelPlanner {
       SetupLastItem(plan, reel, prototype);
       SetupRotateItems(plan, reel, prototype, prevPrototype);
     }
-    if (featureGame != null) cylindersSetup = featureGame.SolveCylinderSetups(cylindersSetup);
-    if (collecting != null) cylindersSetup = collecting.SolveCylinderSetup(cylindersSetup);
+    if (engine.featureGame != null) cylindersSetup = engine.featureGame.SolveCylinderSetups(cylindersSetup);
+    if (engine.collecting != null) cylindersSetup = engine.collecting.SolveCylinderSetup(cylindersSetup);
     foreach (var plan in cylindersSetup) plan.FillDataToCylinder();
     prevPrototype = prototype;
   }

@@ -5,13 +5,11 @@ public sealed class SpinningSetup {
   public List<CylinderSpinningSetup> CylindersSetup = [];
   public ESpinningSkipType SkipType;
 
-  /// <summary>A reel for which the layout says nothing runs by default.</summary>
-  public CylinderSpinningSetup this[int reel] => reel < CylindersSetup.Count ? CylindersSetup[reel] : CylinderSpinningSetup.Default;
+  public CylinderSpinningSetup this[int reel] => CylindersSetup[reel];
 }
 
 public sealed class CylinderSpinningSetup {
   public const int DEFAULT_SPINNING_SPEED = 9;
-  public static readonly CylinderSpinningSetup Default = new();
 
   /// <summary>Symbols a second; 0 for the default.</summary>
   public int speed;
@@ -36,9 +34,6 @@ public enum ESpinningSkipType {
 /// <summary>Other ways for the reels to run, so that spins don't all feel alike.</summary>
 public sealed class SpinningOverrideSetup {
   public List<SpinningvariationsSetup> Variations = [];
-
-  /// <summary>For spins on which everything hangs on the last reel.</summary>
-  public SpinningSetup? NearMiss;
 }
 
 public sealed class SpinningvariationsSetup {

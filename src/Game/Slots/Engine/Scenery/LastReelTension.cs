@@ -3,7 +3,7 @@ using Morvane.Game.App.Sound;
 
 namespace Morvane.Game.Slots.Engine.Scenery;
 
-/// <summary>Lights up the last reel, with a rising sound, when a big win hangs on it alone.</summary>
+/// <summary>Lights up the last reel, with a rising sound, while it runs on alone for longer than usual.</summary>
 public sealed class LastReelTension : Component {
   public SceneObject Light;
   public string Sound = "";
@@ -19,7 +19,7 @@ public sealed class LastReelTension : Component {
 
   private void OnCylinderStop(bool isLast) {
     _stopped = isLast ? 0 : _stopped + 1;
-    bool isTense = _engine.IsNearMiss && _stopped == _engine.Cylinders.Count - 1;
+    bool isTense = _engine.LastReelLingers && _stopped == _engine.Cylinders.Count - 1;
     if (isTense == Light.Active) return;
     Light.Active = isTense;
     if (isTense) SoundModelNew.Instance.Play(Sound);

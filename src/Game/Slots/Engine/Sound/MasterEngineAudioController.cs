@@ -7,10 +7,9 @@ namespace Morvane.Game.Slots.Engine.Sound;
 /// <summary>Plays the sounds of the open machine, or those of its feature game while that runs.</summary>
 public sealed class MasterEngineAudioController {
   private readonly MasterEngine myEngine;
-  private readonly FeatureGame? myFeature;
 
-  public MasterEngineAudioController(MasterEngine engine, FeatureGame? feature) {
-    (myEngine, myFeature) = (engine, feature);
+  public MasterEngineAudioController(MasterEngine engine) {
+    myEngine = engine;
     myEngine.OnSpinStart.Add(OnSpinStart);
     myEngine.OnCylinderStop.Add(OnCylinderStop);
     myEngine.OnWin.Add(OnPreWin);
@@ -21,6 +20,7 @@ public sealed class MasterEngineAudioController {
   }
 
   public void Deinit() {
+    SoundModelNew.Instance.StopSfx(GetCurrentAudioData().SpinSound.Id);
     myEngine.OnSpinStart.Remove(OnSpinStart);
     myEngine.OnCylinderStop.Remove(OnCylinderStop);
     myEngine.OnWin.Remove(OnPreWin);
@@ -30,7 +30,7 @@ public sealed class MasterEngineAudioController {
   }
 
   public MasterEngineAudioData GetCurrentAudioData() =>
-    myFeature != null && myFeature.IsActive && myFeature.Audio is { } audio ? audio : myEngine.Audio;
+    myEngine.featureGame != null && myEngine.featureGame.IsActive && myEngine.featureGame.Audio is { } audio ? audio : myEngine.Audio;
 
   private void OnSpinStart(SpinType type) {
     SoundModelNew.Instance.Play(AudioConstants.Spin_press);

@@ -13,6 +13,8 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
 
   private bool isProcessing;
 
+  public override bool WaitsForPress => !IsFinished && !isProcessing;
+
   protected override void OnEnter() {
     isProcessing = false;
     if (!engine.IsWin || engine.IsFeatureSpin) {
@@ -48,8 +50,7 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
     isProcessing = true;
     engine.ListaBot.RiskButton.SetActiveRiskButton(false);
     if (engine.CurrentWin > 0) {
-      engine.CreditWin(win => EffectHelper.Instance.AddSoftCurrencyAnimated(
-        win, engine.ListaBot.WinText.Object.Position, ListaTopScript.Instace.GetCoinPosition(), CurrencyDispatcher.DEFAULT));
+      engine.CreditWin();
       engine.OnCollect.Dispatch();
       yield return Wait.Seconds(.3);
     }

@@ -6,6 +6,7 @@ using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby;
 using Morvane.Game.Services.Rating;
+using Morvane.Game.Slots.Outcome.Tools;
 
 namespace Morvane.Game.Slots.Engine.States;
 
@@ -27,7 +28,10 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine) {
     long win = engine.CurrentWin;
     engine.OnWin.Dispatch(new(win, engine.TotalWinMultiplier, engine.IsFeatureSpin ? WinInfo.Type.Feature : WinInfo.Type.Normal));
     bool forceCloud = win > 0 || engine.TotalWin > 0;
-    if (!engine.IsFeatureSpin) engine.ForgetWin();
+    if (!engine.IsFeatureSpin) {
+      LevelEngineBoss.Instance.AddSpinLog(engine.SpinBet, win);
+      engine.CloseAccounts();
+    }
     engine.OnSpinEnd.Dispatch();
     UserModel.Instance.SaveUserProfile(forceCloud);
   }

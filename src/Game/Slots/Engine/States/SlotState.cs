@@ -6,6 +6,9 @@ public abstract class SlotState(MasterEngine engine) {
 
   public bool IsFinished { get; protected set; }
 
+  /// <summary>Only the player can end it.</summary>
+  public virtual bool WaitsForPress => false;
+
   public void Init() => OnInit();
 
   public void Enter() {

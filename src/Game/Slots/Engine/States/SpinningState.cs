@@ -9,8 +9,8 @@ public sealed class SpinningState : SlotState {
   private readonly ReelPlanner planner;
   private int finishedCount;
 
-  public SpinningState(MasterEngine engine, FeatureGame? featureGame, Collecting? collecting) : base(engine) {
-    planner = new(engine, featureGame, collecting);
+  public SpinningState(MasterEngine engine) : base(engine) {
+    planner = new(engine);
     for (int reel = 0; reel < engine.Cylinders.Count; reel++) engine.Cylinders[reel].Init(engine, this, reel, OnCylinderSpinComplete);
     engine.Cylinders[0].CylinderItems[0].LoadPictures();
     planner.ShowLosingGrid();

@@ -1,11 +1,10 @@
 using Morvane.Engine;
 using Morvane.Game.App.Currencies;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
-using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Lobby;
 using Morvane.Game.Slots.Engine.Bar;
-using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Outcome.Tools;
@@ -16,94 +15,101 @@ namespace Morvane.Game.Slots.Engine.States;
 public sealed class StartState : SlotState {
   private const float DebitSeconds = .4f;
 
-  private readonly FeatureGame? featureGame;
-  private readonly Collecting? collecting;
-
-  public StartState(MasterEngine engine, FeatureGame? featureGame, Collecting? collecting) : base(engine) {
-    (this.featureGame, this.collecting) = (featureGame, collecting);
+  public StartState(MasterEngine engine) : base(engine) {
     engine.ListaBot.BetPlusButton.SIGNAL_CLICK.Add(BetPlusButtonClick);
     engine.ListaBot.BetMinusButton.Click.Add(BetMinusButtonClick);
   }
+
+  public override bool WaitsForPress => !IsFinished;
+
+  private string DataId => engine.SlotsDefinition.SlotDataLevelPrefabId;
 
   protected override void OnEnter() {
     engine.ListaBot.SpinButtonState(engine.IsAutoSpin ? SpinButtonScript.States.AutoSpin : SpinButtonScript.States.Spin);
     if (engine.IsAutoSpin) OnSpinPressed();
     // Buttons that become usable for one frame between two spins would flicker.
-    if (!IsFinished && !engine.IsFeatureSpin) engine.SetInteractableAllButtonsExceptSpin(true);
-  }
-
-  protected override void OnExit() {
-    if (!engine.IsFeatureSpin) engine.SetInteractableAllButtonsExceptSpin(false);
+    if (!IsFinished) engine.SetInteractableAllButtonsExceptSpin(!engine.IsFeatureSpin);
   }
 
   protected override void OnDeInit() => engine.SetInteractableAllButtonsExceptSpin(true);
 
   protected override void OnSpinPressed() {
     if (!ProccessSpin()) return;
-    engine.LastPrototype = PickPrototype();
-    engine.ProtectExpectedWin();
     IsFinished = true;
+    // A spin of a plan was decided, and is owed, since the plan was made.
+    if (engine.HasPlannedSpin) {
+      engine.LastPrototype = engine.featureGame!.GetPrototype();
+      engine.PaysLines = true;
+    } else {
+      engine.LastPrototype = PickPrototype();
+      engine.DecideSpin();
+      engine.PaysLines = engine.Plan is not { PaysLines: false };
+    }
   }
 
-  /// <summary>Takes the bet; false when the coins don't cover it.</summary>
+  /// <summary>Takes the bet, or a free spin in its place; false when there is neither.</summary>
   private bool ProccessSpin() {
+    string slotId = engine.SlotsDefinition._SlotId;
     if (engine.IsFeatureSpin) {
-      engine.OnSpinStart.Dispatch(SpinType.FeaturedSpin);
-      return true;
-    }
-    if (ProfileHelper.GetSoftCurrency() < engine.Bet) {
+      engine.BeginSpin(SpinType.FeaturedSpin, engine.SpinBet);
+    } else if (ProfileHelper.FreeSpinsHasAny(slotId)) {
+      ProfileHelper.FreeSpinsSpinPress(slotId);
+      engine.BeginSpin(SpinType.FreeSpinStart, engine.SlotStatsInfo.FreeSpinsData.Bet);
+      AddProfileStats(slotId, engine.SpinBet, isFreeSpin: true);
+    } else if (ProfileHelper.GetSoftCurrency() >= engine.Bet) {
+      engine.BeginSpin(SpinType.NormalSpinStart, engine.Bet);
+      AddProfileStats(slotId, engine.SpinBet, isFreeSpin: false);
+    } else {
       engine.StopAutoSpin();
       GameActionListenerManager.Instance.ActionNoCredits();
       return false;
     }
-    engine.OnSpinStart.Dispatch(SpinType.NormalSpinStart);
-    TakeBet(engine.SlotsDefinition, engine.Bet);
     return true;
   }
 
-  private void TakeBet(SlotsDefinition machine, long bet) {
-    ProfileHelper.ConvertSoftCurrency(bet, machine._CurrencyId);
+  private void AddProfileStats(string slotId, long bet, bool isFreeSpin) {
+    ProfileHelper.ConvertSoftCurrency(bet, engine.SlotsDefinition._CurrencyId);
     ProfileHelper.AddExperience(ProfileHelper.GetRewardExperienceByBet(bet));
-    ProfileHelper.AddSoftCurrency(-bet, CurrencyDispatcher.SLOT_SPIN, false, DebitSeconds);
-    ProfileHelper.ReportSpin(machine._SlotId);
+    ProfileHelper.AddSoftCurrency(isFreeSpin ? 0 : -bet, CurrencyDispatcher.SLOT_SPIN, onlyRealCurrency: false, DebitSeconds);
+    ProfileHelper.ReportSpin(slotId);
   }
 
   /// <summary>The first who has a result for this spin decides: a tester, a scripted win, the machine's modules, the brain.</summary>
   private WinPrototypeVo PickPrototype() {
-    string dataId = engine.SlotsDefinition.SlotDataLevelPrefabId;
-    return GetTestPrototype(dataId)
-      ?? (engine.IsFeatureSpin ? null : SlotIntroduction.Instance.GetPrototype(engine.Bet, dataId))
+    var (featureGame, collecting, rules) = (engine.featureGame, engine.collecting, engine.Rules);
+    return GetTestPrototype()
+      ?? (engine.IsFeatureSpin || rules.MustCollect ? null : SlotIntroduction.Instance.GetPrototype(engine.SpinBet, DataId))
       ?? (featureGame != null && featureGame.IsActive ? featureGame.GetPrototype() : null)
-      ?? (collecting != null ? collecting.GetPrototype() : null)
-      ?? PickByBrain(engine.DrawMultiplier(), dataId);
+      ?? (collecting != null ? collecting.GetPrototype() : rules.GetPrototype())
+      ?? rules.GridFor(rules.DrawMultiplier(), featureGame != null ? featureGame.GetStartPrototype : null);
   }
 
-  private WinPrototypeVo? GetTestPrototype(string dataId) {
+  private WinPrototypeVo? GetTestPrototype() {
     var tester = LevelEngineBoss.Instance;
-    if (tester.TestZadelNasobok) return WinPrototypes.Instance.GetPrototype(tester._testNasobok, dataId);
-    return tester.TestZadelFeatureGame && featureGame != null ? featureGame.GetStartPrototype(-1) : tester.WinPrototype;
+    if (tester.TestZadelNasobok) return WinPrototypes.Instance.GetPrototype(Offered(tester._testNasobok), DataId);
+    if (!tester.TestZadelFeatureGame) return tester.WinPrototype;
+    return (engine.featureGame != null ? engine.featureGame.GetStartPrototype(-1) : tester.WinPrototype)
+      ?? Randomizer.PickRandom(engine.SlotData.WinPrototypes);
   }
 
-  private WinPrototypeVo PickByBrain(float multiplier, string dataId) {
-    if (multiplier < 0) {
-      if (featureGame != null && featureGame.GetStartPrototype(multiplier) is { } start) return start;
-      Faults.Report(new InvalidOperationException("Feature game has no Prototype to start!\nMessage: featureGame?.GetStartPrototype(multiplier) is NULL"), "slot engine");
-      multiplier = 0;
-    }
-    if (WinPrototypes.Instance.GetPrototype(multiplier, dataId) is { } grid) return grid;
-    Faults.Report(new InvalidOperationException("Wrong configuration: Look at WinPrototypes or Slot Editor"), "slot engine");
-    return WinPrototypes.Instance.GetRandomLoosePrototype(dataId);
+  /// <summary>A tester can ask for a loss, or for one of the wins that the machine is made for.</summary>
+  private float Offered(float multiplier) {
+    var wanted = engine.SlotData.SlotStettings.WantedMulitpliers;
+    if (multiplier == 0 || wanted.Contains(multiplier)) return multiplier;
+    string defined = string.Join(';', wanted.Select(each => each.ToString(System.Globalization.CultureInfo.InvariantCulture)));
+    Faults.Report(new ArgumentException($"{engine.SlotsDefinition._LevelPrefabId} has no such multiplier! defined are:{defined}"), "slot engine");
+    return wanted[Math.Min(1, wanted.Count - 1)];
   }
 
   private void BetPlusButtonClick() {
-    SoundModelNew.Instance.Play(AudioConstants.Click_sound);
+    ButtonClick.Report(this);
     engine.ListaBot.BetPlusButton.HideNewBetUnlocked();
     var bets = ProfileHelper.BetInfo;
     ChooseBet(engine.Bet < bets.MaxSuperBet ? bets.BetListAll[bets.BetListAll.IndexOf(engine.Bet) + 1] : bets.MinBet);
   }
 
   private void BetMinusButtonClick() {
-    SoundModelNew.Instance.Play(AudioConstants.Click_sound);
+    ButtonClick.Report(this);
     var bets = ProfileHelper.BetInfo;
     int index = bets.BetListAll.IndexOf(engine.Bet);
     ChooseBet(engine.Bet > bets.MinBet && index > 0 ? bets.BetListAll[index - 1] : bets.MaxSuperBet);
@@ -111,6 +117,6 @@ public sealed class StartState : SlotState {
 
   private void ChooseBet(long bet) {
     engine.ChooseBet(bet);
-    engine.ListaBot.SetButtonsInteractable(true, bet);
+    engine.ListaBot.SetButtonsInteractable(engine.IsAtRest, bet);
   }
 }

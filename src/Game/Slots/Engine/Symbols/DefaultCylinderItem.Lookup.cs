@@ -7,7 +7,7 @@ public sealed partial class DefaultCylinderItem {
 
   private CylinderItemDisplayData? GetDisplaySettings(int symbolType) {
     foreach (var entry in DisplayObjects)
-      if (entry.SymbolType == symbolType && entry.Module == _currentModuleType) return entry;
+      if (entry.SymbolType == symbolType && entry.Module == currentModuleType) return entry;
     return null;
   }
 
@@ -19,7 +19,7 @@ public sealed partial class DefaultCylinderItem {
     bool withJoker = jokerMultiplier > 1 && animType == CylinderItemAnimData.AnimType.Normal;
     CylinderItemAnimData? best = null;
     foreach (var entry in AnimObjects) {
-      if (entry.SymbolType != symbolType || entry.WinMultiplier > winMultiplier || entry.AnimationType != animType || entry.Module != _currentModuleType) continue;
+      if (entry.SymbolType != symbolType || entry.WinMultiplier > winMultiplier || entry.AnimationType != animType || entry.Module != currentModuleType) continue;
       if (!Multipliers.AreEqual(entry.JokerMultiplier, withJoker ? jokerMultiplier : DefaultJokerMultiplier)) continue;
       if (withJoker) return entry;
       if (best is null || entry.WinMultiplier >= best.WinMultiplier) best = entry;

@@ -4,6 +4,7 @@ using Morvane.Engine.Scene;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 using UIImage = Morvane.Engine.UI.Image;
 
@@ -36,11 +37,13 @@ public sealed partial class DefaultCylinderItem : Component {
   private readonly List<SceneObject> _animationObjects = [];
   private UIImage _imageRenderer;
   private List<IAnimToolCylinder> _configurable;
-  private ModuleType _currentModuleType;
   private bool _isAnimated, _isRolling;
 
   public int Type { get; private set; }
   public bool IsStatic { get; private set; }
+
+  /// <summary>Whose entries of the lists count.</summary>
+  public ModuleType currentModuleType { get; private set; }
 
   /// <summary>A symbol that rushes past is drawn blurred along its way.</summary>
   public bool IsRolling {
@@ -48,7 +51,9 @@ public sealed partial class DefaultCylinderItem : Component {
     set {
       if (_isRolling == value) return;
       _isRolling = value;
+      bool isHidden = !_imageRenderer.Enabled;
       ShowSprite();
+      if (isHidden) _imageRenderer.Enabled = false;
     }
   }
 
@@ -62,10 +67,10 @@ public sealed partial class DefaultCylinderItem : Component {
   /// <summary>Has all symbols painted, still and rolling, before a reel shows them.</summary>
   public void LoadPictures() => Pictures.Load(DefaultImages.SelectMany(graphics => new[] { graphics.Sprite.Name, graphics.RollingSprite.Name }));
 
-  public void SetType(int type) => SetType(type, _currentModuleType);
+  public void SetType(int type) => SetType(type, currentModuleType);
 
   public void SetType(int type, ModuleType module) {
-    _currentModuleType = module;
+    currentModuleType = module;
     StopAnimation();
     Type = type;
     ShowSprite();
@@ -86,7 +91,7 @@ public sealed partial class DefaultCylinderItem : Component {
 
   /// <summary>Shows that the symbol is part of a win, the later the further right it stands on the line.</summary>
   public void Animate(WinLineVo winLineVo, int itemOrder, Color lineColor) {
-    foreach (var image in ChangeColorByLineImages) image.Color = lineColor;
+    ChangeColor(lineColor);
     StopAnimationSo();
     var entry = GetAnimSettingsFinal(winLineVo._betWinMultiplier, Type, winLineVo._jokerMultiplier, CylinderItemAnimData.AnimType.Normal);
     if (entry is { Repeats: >= 1 }) AnimateLater(entry, itemOrder * entry.Delay);
@@ -112,11 +117,35 @@ public sealed partial class DefaultCylinderItem : Component {
 
   /// <summary>Lets the symbol step back while others win.</summary>
   public void SetIsDisabled(bool isDisabled, float totalMultiplier) {
-    if (!isDisabled) StopAnimationSo();
-    else if (GetAnimSettingsFinal(totalMultiplier, AllSymbolType, DefaultJokerMultiplier, CylinderItemAnimData.AnimType.NonWin) is { } entry) AnimateSo(entry);
+    if (isDisabled) AnimateNonWin(totalMultiplier);
+    else StopAnimationNonWin();
   }
 
-  public void ResetAnimation() => SetType(Type, _currentModuleType);
+  public void AnimateNonWin(float totalMultiplier) {
+    if (GetAnimSettingsFinal(totalMultiplier, AllSymbolType, DefaultJokerMultiplier, CylinderItemAnimData.AnimType.NonWin) is { } entry) AnimateSo(entry);
+  }
+
+  public void StopAnimationNonWin() => StopAnimationSo();
+
+  public void ChangeColor(Color lineColor) {
+    foreach (var image in ChangeColorByLineImages) image.Color = lineColor;
+  }
+
+  public void StopAnimation() {
+    if (_isAnimated) StopAll();
+  }
+
+  public bool IsPlayingAudio() => AllSoundData.Exists(entry => entry.Sounds.Exists(sound => SoundModelNew.Instance.IsPlaying(sound.Id)));
+
+  /// <summary>The type that follows this one among the machine's symbols, round and round.</summary>
+  public int GetNextSymbol(int symbol) {
+    var symbols = SymbolsData().Data;
+    return symbol < symbols.Max(each => each.Type) ? symbol + 1 : symbols.Min(each => each.Type);
+  }
+
+  public SymbolsData SymbolsData() => MasterEngine.Ins.GraphicSo.Symbols;
+
+  public void ResetAnimation() => SetType(Type, currentModuleType);
 
   /// <param name="itemsCount">How many symbols take part; for climbing sounds, the number of the line.</param>
   public void PlayAudio(int itemsCount, int symbolType, CylinderItemSoundData.SoundType soundType, Action<AudioData>? onPlayed = null) {
@@ -150,10 +179,6 @@ public sealed partial class DefaultCylinderItem : Component {
     foreach (var settings in entry.AnimateDefaultSo)
       foreach (var effect in _configurable)
         if (settings.PlayAnim != null && effect.SetConfig(settings.PlayAnim)) effect.Enable(true);
-  }
-
-  private void StopAnimation() {
-    if (_isAnimated) StopAll();
   }
 
   private void StopAll() {

@@ -17,7 +17,7 @@ namespace Morvane.Game.Slots.Engine.Wins;
 public sealed class WinLinesAnimator(MasterEngine engine) {
   private const float CountSeconds = .4f;
   private const double PreludeSeconds = 2.1, DimSeconds = .2;
-  private const int LineOrder = 999, SteadyLines = 5;
+  private const int LineOrder = 999;
   private static readonly Color ScatterColor = new(1, 0.92156863f, 0.015686275f);
 
   private readonly Vector3[] points = new Vector3[16];
@@ -44,7 +44,12 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
 
   /// <summary>Ends the presentation without telling who waits for it.</summary>
   public void StopAndClear() {
-    if (coroutine is not { IsDone: false } running) return;
+    if (coroutine is not { IsDone: false } running) {
+      // The win may be more than its lines were: a video doubles a great one.
+      engine.ListaBot.RefreshWin(withAnimation: true, CountSeconds);
+      engine.IsCountingWin = false;
+      return;
+    }
     engine.ListaBot.ShowWin(engine.CurrentWin, false, 0);
     running.Stop();
     ShowWinCombinationsComplete();
@@ -64,16 +69,12 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     DimLosers();
     yield return Wait.Seconds(DimSeconds);
     for (int i = 0; i < winLines.Count; i++) {
-      Clock.Scale = Math.Max(Clock.Scale, Pace(i));
       AnimateWinLine(i);
       yield return Wait.Seconds(GetAnimateWinLineDuration(winLines[i]));
     }
     ShowWinCombinationsComplete();
     onComplete?.Invoke();
   }
-
-  /// <summary>A long row of lines comes faster and faster, so that it keeps its drive.</summary>
-  private static double Pace(int number) => Math.Clamp(1 + (number - SteadyLines) * .25, 1, 4);
 
   private void ShowBigWinAnimationsOnItems() {
     foreach (var line in winLines)
@@ -115,8 +116,8 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
       item.PlayAudio(number, line._symbolType, CylinderItemSoundData.SoundType.OnWinLineArrayIncremental);
     }
     if (line._lineNumber >= 0 && !engine.IsScatter(line._symbolType)) DrawLine(engine.Lines[line._lineNumber]);
-    if (engine.LineWinPlate != null) engine.LineWinPlate.Show(engine, line, WinAmount.Coins(engine.Bet, line._betWinMultiplier));
-    currentWin += engine.Bet * (decimal)line._betWinMultiplier;
+    if (engine.LineWinPlate != null) engine.LineWinPlate.Show(engine, line, WinAmount.Coins(engine.SpinBet, line._betWinMultiplier));
+    currentWin += engine.SpinBet * (decimal)line._betWinMultiplier;
     engine.ListaBot.ShowWin((long)currentWin, true, CountSeconds);
     engine.ListaBot.AnimationWinPlay(number, winLines.Count, engine.TotalWinMultiplier);
   }

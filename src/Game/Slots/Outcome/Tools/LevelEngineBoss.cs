@@ -1,3 +1,5 @@
+using Morvane.Game.App.Profile;
+using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
 
 namespace Morvane.Game.Slots.Outcome.Tools;
@@ -14,6 +16,17 @@ public sealed class LevelEngineBoss {
   /// <summary>Popups close by themselves, so that a machine can play on unattended.</summary>
   public bool IS_AUTO_TEST_MODE;
 
+  /// <summary>The share of the coins to which a press sets the bet during that test; none leaves the bet as it stands.</summary>
+  public float? _testPercStavka = 1;
+
+  /// <summary>Each spin is noted in <see cref="Logs"/>, and the test ends with the first one beyond <see cref="_testTotalSpins"/>.</summary>
+  public bool IS_LOG_ENABLED;
+  public int _testCurrentSpin, _testTotalSpins = 100;
+  public readonly List<string> Logs = [];
+
+  /// <summary>How fast the time of the machines runs.</summary>
+  public float _timeScaleMultiplier = 1;
+
   /// <summary>The next spin wins <see cref="_testNasobok"/> bets.</summary>
   public bool TestZadelNasobok;
   public float _testNasobok = 1;
@@ -23,4 +36,29 @@ public sealed class LevelEngineBoss {
 
   /// <summary>The result of every spin while it is set.</summary>
   public WinPrototypeVo? WinPrototype;
+
+  /// <summary>Spins the open machine for a win of <see cref="_testNasobok"/> bets.</summary>
+  public void ZadelNasobok() => PressWith(ref TestZadelNasobok);
+
+  /// <summary>Spins the open machine into its feature.</summary>
+  public void ZadelFeatureHru() => PressWith(ref TestZadelFeatureGame);
+
+  public void AddSpinLog(long bet, long totalWin) {
+    if (!IS_LOG_ENABLED) return;
+    long balance = ProfileHelper.GetSoftCurrency();
+    Logs.Add($"{Logs.Count} {_testCurrentSpin} {balance + bet} {bet} {totalWin} {balance + totalWin} {ProfileHelper.GetPlayerLevel()}");
+    Console.WriteLine(Logs[^1]);
+    if (_testCurrentSpin++ < _testTotalSpins) return;
+    _testCurrentSpin = _testTotalSpins = 0;
+    IS_AUTO_TEST_MODE = IS_LOG_ENABLED = false;
+    MasterEngine.Ins.StopAutoSpin();
+    Console.WriteLine("-----TEST COMPLETE-----");
+  }
+
+  private static void PressWith(ref bool wish) {
+    if (MasterEngine.Ins == null) return;
+    wish = true;
+    MasterEngine.Ins.SpinButtonClick();
+    wish = false;
+  }
 }

@@ -1,0 +1,35 @@
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Game.Foundation.Numbers;
+
+namespace Morvane.Game.Slots.Engine.Modules;
+
+/// <summary>Counts the free spins of a feature. It is hidden until they begin, and then comes up to its place in the layout.</summary>
+public class FreeSpinUI : Component {
+  private const float Below = -800, CountSeconds = .4f;
+  private const double SlideSeconds = .5;
+
+  public TextHelper Text;
+
+  /// <summary>Comes up with every showing, and not only when it was hidden.</summary>
+  public bool AlwaysSlides;
+
+  private float height;
+
+  public void SetSpins(int spins) => Text.SetNumberWithAnimation(spins, CountSeconds);
+
+  public void Show() {
+    bool slides = AlwaysSlides || !Object.Active;
+    Object.Active = true;
+    Tweens.Kill(Object);
+    Object.At = Object.At with { Y = height };
+    if (slides) Object.MoveYFrom(height + Below, SlideSeconds).Named(MasterEngine.TweensId);
+  }
+
+  public void Hide() => Object.Active = false;
+
+  protected override void OnCreate() {
+    height = Object.At.Y;
+    Hide();
+  }
+}

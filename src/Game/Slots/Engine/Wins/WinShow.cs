@@ -1,0 +1,66 @@
+using System.Collections;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Game.Data;
+using Morvane.Game.Slots.Outcome;
+
+namespace Morvane.Game.Slots.Engine.Wins;
+
+/// <summary>The showing of a grid's wins as the player meets it, whoever has counted them: celebrated when great, hurried and ended by presses.</summary>
+public sealed class WinShow(MasterEngine engine) {
+  private const double HurriedScale = 5;
+
+  /// <summary>Seconds of game time between the second press and the end.</summary>
+  private const double SkipDelay = .5;
+
+  private bool canSkip, isSpeededUpActive;
+  private Routine? skipCoroutine;
+
+  public bool IsRunning { get; private set; }
+
+  /// <summary>The wins that are on show, or were last.</summary>
+  public List<WinLineVo> Lines { get; private set; } = [];
+
+  /// <summary>The first press hurries the lines, the second ends them.</summary>
+  public void Hurry() {
+    if (!canSkip || skipCoroutine is not null) return;
+    if (isSpeededUpActive) skipCoroutine = engine.Coroutines.StartRoutine(SkipAnim());
+    Clock.Scale = HurriedScale;
+    isSpeededUpActive = true;
+  }
+
+  /// <summary>Ends the lines at once; false when none are on show.</summary>
+  public bool Skip() {
+    if (!canSkip) return false;
+    engine.WinLinesAnimator.Skip();
+    return true;
+  }
+
+  /// <summary>Leaves the reels and the clock as they are at rest, whether anything was on show or not.</summary>
+  public void Stop() {
+    End();
+    engine.WinLinesAnimator.StopAndClear();
+    engine.RefreshTimeScale(isFastMode: false);
+  }
+
+  /// <param name="shown">What the win field shows already.</param>
+  internal Wait Start(long shown, List<WinLineVo> wins) {
+    if (IsRunning) Stop();
+    (IsRunning, engine.IsCountingWin, Lines) = (true, true, wins);
+    int bets = (int)Math.Min(WinAmount.TotalMultiplier(wins), int.MaxValue);
+    var popup = engine.IsFeatureSpin ? EWinPopup.None : AllDefinitions.Economy.GetWinPopup(bets);
+    engine.WinLinesAnimator.CalculateWin(shown, wins, popup, () => canSkip = true, End);
+    return Wait.While(() => IsRunning);
+  }
+
+  private void End() {
+    IsRunning = canSkip = isSpeededUpActive = false;
+    skipCoroutine?.Stop();
+    skipCoroutine = null;
+  }
+
+  private IEnumerator SkipAnim() {
+    yield return Wait.Seconds(SkipDelay);
+    Skip();
+  }
+}

@@ -1,0 +1,138 @@
+using System.Reflection;
+using Morvane.Engine;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Slots.MachineData;
+
+namespace Morvane.Game.Slots.Outcome;
+
+/// <summary>Names the data ids of the machines that play by these rules.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class RulesOfAttribute(params string[] dataIds) : Attribute {
+  public readonly string[] DataIds = dataIds;
+}
+
+/// <summary>
+/// Decides the spins of one player on one machine. It knows nothing of the scene and of no player but its own, so the open machine
+/// and the return simulator ask the same code. A machine with a feature or a meter has a class of its own; see docs/machines.md.
+/// </summary>
+public class MachineRules {
+  private static readonly Dictionary<string, Type> Kinds = (
+    from type in typeof(MachineRules).Assembly.GetTypes()
+    from dataId in type.GetCustomAttribute<RulesOfAttribute>()?.DataIds ?? []
+    select (dataId, type)).ToDictionary();
+
+  private readonly List<WinLineVo> _counted = [];
+  private UserProfileVo? _simulated;
+
+  public SlotsDefinition Machine { get; private set; }
+  public SlotData Data { get; private set; }
+  public List<LineDefinitionVo> Lines { get; private set; }
+
+  /// <summary>What was taken for the running spin, or for the one that brought its feature. Everything is paid by this.</summary>
+  public long Bet;
+
+  /// <summary>The running spin belongs to a feature and has cost nothing.</summary>
+  public bool IsFeatureSpin;
+
+  /// <summary>Holds the machine's meters. Change them here and nowhere else: it may be a simulated player.</summary>
+  public UserProfileVo Player => _simulated ?? UserModel.Instance.UserProfileVo;
+
+  /// <summary>A tester has filled the meter: <see cref="GetPrototype"/> is to bring what completes it.</summary>
+  public bool MustCollect { get; private set; }
+
+  /// <summary>Nothing of the machine is left out: it has rules of its own, or needs none.</summary>
+  public bool AreWhole => !ArePlain || Data.FeatureGameData.Type == EFeatureGameType.None && Data.CollectingData.Type == ECollectingType.None;
+
+  /// <summary>Free spins that no plan holds wait in the player's record, and each is decided when it is played.</summary>
+  public virtual bool HasStoredSpins => false;
+
+  private bool ArePlain => GetType() == typeof(MachineRules);
+  private string DataId => Machine.SlotDataLevelPrefabId;
+
+  /// <param name="simulated">None for the one who plays.</param>
+  /// <exception cref="InvalidDataException">The machine's data is missing or damaged.</exception>
+  public static MachineRules Of(SlotsDefinition machine, UserProfileVo? simulated = null) =>
+    ((MachineRules)Activator.CreateInstance(Kinds.GetValueOrDefault(machine.SlotDataLevelPrefabId, typeof(MachineRules)))!).At(machine, simulated);
+
+  public MachineRules At(SlotsDefinition machine, UserProfileVo? simulated = null) {
+    (Machine, _simulated) = (machine, simulated);
+    WinPrototypes.Instance.InitWinData(DataId);
+    Data = WinPrototypes.Instance.SlotsData[DataId];
+    Lines = LineDefinitions.GetLineDefinition(Data.SlotStettings.LineDefinition, Data.SlotStettings.Size.x);
+    return this;
+  }
+
+  /// <summary>A grid that the machine's meter asks for; none lets the brain decide.</summary>
+  public virtual WinPrototypeVo? GetPrototype() => null;
+
+  /// <summary>A grid that starts the feature, for the negative multiplier that marks such grids; none when there is none.</summary>
+  public virtual WinPrototypeVo? GetStartPrototype(float mulitiplier) =>
+    Data.GridsPaying(mulitiplier) is { Count: > 0 } grids ? Randomizer.PickRandom(grids) : null;
+
+  /// <summary>Asked once for each spin that no plan holds: moves the meters, and plans what the grid brings beyond its lines, if anything.</summary>
+  protected virtual SpinPlan? Plan(WinPrototypeVo grid) => null;
+
+  /// <summary>For a tester: leaves the meter one step short of full. False when the machine has none.</summary>
+  protected virtual bool FillMeter() => false;
+
+  public SpinPlan? Decide(WinPrototypeVo grid) {
+    var plan = Plan(grid);
+    MustCollect = false;
+    return plan;
+  }
+
+  /// <summary>Lets the next spin complete the meter; false when the machine has none.</summary>
+  public bool CollectWithNextSpin() => MustCollect = FillMeter();
+
+  /// <summary>Fills the list with the wins of the grid, each so many times as high.</summary>
+  public void CountWin(WinPrototypeVo grid, List<WinLineVo> wins, int factor = 1) {
+    WinCounter.Init(Data.SlotStettings.Size, Data.SlotStettings.RemoveDuplicateWinLines);
+    WinCounter.CalculateWin(grid, Lines, Data.SymbolPayTables, wins);
+    if (factor == 1) return;
+    foreach (var win in wins) (win._jokerMultiplier, win._betWinMultiplier) = (factor, win._betWinMultiplier * factor);
+  }
+
+  /// <summary>The coins that the lines of the grid pay.</summary>
+  public long WinOf(WinPrototypeVo grid, int factor = 1) {
+    CountWin(grid, _counted, factor);
+    return WinAmount.Coins(Bet, _counted);
+  }
+
+  /// <summary>How many bets the brain lets a spin win; below 0 it asks for the feature.</summary>
+  public float DrawMultiplier() =>
+    BrainScript.GetMultiplierBeforeSpin(Bet, Machine._SlotId, DataId, Player.SoftCurrency, Player.PlayerLevel, _simulated);
+
+  /// <summary>The grid of a spin that the brain alone decides.</summary>
+  public WinPrototypeVo GetPrototypeByBrain() => GridFor(DrawMultiplier(), GetStartPrototype);
+
+  /// <summary>A grid for what the brain has drawn. Where there is none, that is reported and the spin loses.</summary>
+  public WinPrototypeVo GridFor(float multiplier, Func<float, WinPrototypeVo?>? start) {
+    if (multiplier < 0) {
+      if (start?.Invoke(multiplier) is { } first) return first;
+      Report("Feature game has no Prototype to start!\nMessage: featureGame?.GetStartPrototype(multiplier) is NULL");
+      multiplier = 0;
+    }
+    if (WinPrototypes.Instance.GetPrototype(multiplier, DataId) is { } grid) return grid;
+    Report("Wrong configuration: Look at WinPrototypes or Slot Editor");
+    return WinPrototypes.Instance.GetRandomLoosePrototype(DataId);
+  }
+
+  /// <summary>Plays a paid spin and all that it brings without showing anything, and tells what the player gets. Choices fall by lot.</summary>
+  public long Play(long bet) {
+    (Bet, IsFeatureSpin) = (bet, false);
+    if (ArePlain) return WinAmount.Coins(bet, DrawMultiplier());
+    long coins = 0;
+    do {
+      var grid = GetPrototype() ?? GetPrototypeByBrain();
+      var plan = Decide(grid);
+      if (plan is not { PaysLines: false }) coins += WinOf(grid);
+      if (plan is { Choices.Count: > 0 }) plan.Choose(Randomizer.Range(0, plan.Choices.Count));
+      if (plan is not null) coins += plan.Win + plan.Prizes.Sum(prize => prize.Coins);
+    } while (IsFeatureSpin = HasStoredSpins);
+    return coins;
+  }
+
+  private static void Report(string error) => Faults.Report(new InvalidOperationException(error), "slot engine");
+}

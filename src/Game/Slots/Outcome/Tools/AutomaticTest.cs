@@ -1,0 +1,115 @@
+using System.Collections;
+using Morvane.Engine.Input;
+using Morvane.Engine.Play;
+using Morvane.Engine.Time;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Slots.Engine;
+
+namespace Morvane.Game.Slots.Outcome.Tools;
+
+/// <summary>Plays the open machine unattended, through every feature and popup, at the bet that stands.</summary>
+public sealed class AutomaticTest {
+  /// <summary>Seconds between two presses on a popup; also how long nothing must happen for the test to be over.</summary>
+  private const double Pause = 1;
+
+  /// <summary>Seconds after which a spin counts as stuck.</summary>
+  private const double Patience = 300;
+
+  /// <summary>A popup that the back key hasn't closed after so many presses wants its main button.</summary>
+  private const int BackPresses = 8;
+
+  private readonly string _slotId = Open.SlotsDefinition._SlotId;
+  private readonly long _bet = Open.Bet;
+  private MasterEngine? _engine;
+  private ScreenItem? _popup;
+  private int _left, _presses;
+  private double _lastEvent = Clock.UnscaledNow, _lastSpin = Clock.UnscaledNow;
+
+  private AutomaticTest(int spins) => _left = spins;
+
+  private static MasterEngine? Shown => LevelScreenView.Instance == null ? null : LevelScreenView.Instance.CurrentLevelEngine;
+  private static MasterEngine Open => Shown != null ? Shown : throw new PlayException("no machine is open");
+  private bool HasPaused => Clock.UnscaledNow > _lastEvent + Pause;
+
+  /// <summary>Plays so many paid spins and ends at rest; with 0 it only brings the running spin to its end. One step an update.</summary>
+  public static IEnumerator Spins(int spins) {
+    var test = new AutomaticTest(spins);
+    var tester = LevelEngineBoss.Instance;
+    var before = (tester.IS_AUTO_TEST_MODE, tester._testPercStavka);
+    (tester.IS_AUTO_TEST_MODE, tester._testPercStavka) = (true, null);
+    try {
+      while (test.GoOn()) yield return null;
+    } finally {
+      test.Follow(null);
+      (tester.IS_AUTO_TEST_MODE, tester._testPercStavka) = before;
+    }
+  }
+
+  /// <summary>The next spin completes the meter of the open machine.</summary>
+  public static void Collect() {
+    if (!Open.Rules.CollectWithNextSpin()) throw new PlayException("the machine has no meter");
+    Ledger.Keep();
+    if (Open.collecting != null) Open.collecting.Redraw();
+    if (Open.featureGame != null) Open.featureGame.Redraw();
+  }
+
+  private bool GoOn() {
+    if (Clock.UnscaledNow > _lastSpin + Patience) throw new PlayException($"the machine is stuck with {_left} spins left");
+    if (ScreenHolder.Instance._openedPopups is [.., var popup]) GetPast(popup);
+    else if (Shown == null || Shown.SlotsDefinition._SlotId != _slotId) OpenAgain();
+    else return Play(Shown);
+    return true;
+  }
+
+  private void GetPast(ScreenItem popup) {
+    if (popup != _popup) (_popup, _presses, _lastEvent) = (popup, 0, Clock.UnscaledNow);
+    if (!HasPaused) return;
+    _lastEvent = Clock.UnscaledNow;
+    ScreenHolder.Instance.NavigationBackClicked();
+    if (++_presses <= BackPresses) return;
+    Pointer.Enqueue(new(InputKind.Key, Key: "Enter"));
+    Pointer.Enqueue(new(InputKind.KeyRelease, Key: "Enter"));
+  }
+
+  private void OpenAgain() {
+    if (!HasPaused) return;
+    _lastEvent = Clock.UnscaledNow;
+    LevelScreenView.OpenSlot(_slotId);
+  }
+
+  private bool Play(MasterEngine engine) {
+    _popup = null;
+    if (!ReferenceEquals(engine, _engine)) Follow(engine);
+    if (engine.IsAtRest && _left <= 0) return !HasPaused;
+    _lastEvent = Clock.UnscaledNow;
+    if (!engine.WaitsForPress || Pointer.IsBlocked) return true;
+    if (!engine.IsAtRest) engine.SpinButtonClick();
+    else if (ProfileHelper.GetSoftCurrency() >= engine.Bet || ProfileHelper.FreeSpinsHasAny(_slotId)) engine.StartAutoSpin();
+    else throw new PlayException($"the coins have run out with {_left} spins left");
+    return true;
+  }
+
+  private void Follow(MasterEngine? engine) {
+    if (_engine != null) {
+      _engine.OnSpinStart.Remove(OnSpinStart);
+      _engine.OnSpinEnd.Remove(KeepBet);
+    }
+    _engine = engine;
+    if (engine == null) return;
+    engine.OnSpinStart.Add(OnSpinStart);
+    engine.OnSpinEnd.Add(KeepBet);
+    if (_left <= 0) engine.StopAutoSpin();
+    KeepBet();
+  }
+
+  private void OnSpinStart(SpinType type) {
+    _lastSpin = Clock.UnscaledNow;
+    if (type == SpinType.NormalSpinStart && --_left <= 0) _engine!.StopAutoSpin();
+  }
+
+  /// <summary>A new level may have raised it.</summary>
+  private void KeepBet() {
+    if (!_engine!.IsFeatureSpin && _engine.Bet != _bet && _bet >= ProfileHelper.BetInfo.MinBet) _engine.ChooseBet(_bet);
+  }
+}
