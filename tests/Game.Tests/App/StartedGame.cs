@@ -41,9 +41,13 @@ public sealed class StartedGame : IDisposable {
 
   /// <summary>Starts a spin of the open machine that pays so many bets.</summary>
   public void Next(float bets) {
-    (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, bets);
-    LevelScreenView.Instance.CurrentLevelEngine!.SpinButtonClick();
-    LevelEngineBoss.Instance.TestZadelNasobok = false;
+    LevelEngineBoss.Instance._testNasobok = bets;
+    LevelEngineBoss.Instance.ZadelNasobok();
+  }
+
+  /// <summary>Lets the automatic test play so many paid spins; with 0 it brings the running one to its end.</summary>
+  public void Spin(int spins) {
+    for (var test = AutomaticTest.Spins(spins); test.MoveNext();) _run.Update();
   }
 
   public void Run(double seconds) {

@@ -70,10 +70,8 @@ public sealed class FreeSpinsTests : IDisposable {
   private long StartFeature(string machine, ulong seed) {
     _game.ToMachine(machine);
     Morvane.Game.Foundation.Chance.Randomizer.Seed(seed);
-    LevelEngineBoss.Instance.TestZadelFeatureGame = true;
     long before = Safe;
-    Engine.SpinButtonClick();
-    LevelEngineBoss.Instance.TestZadelFeatureGame = false;
+    LevelEngineBoss.Instance.ZadelFeatureHru();
     Assert.True(Safe > before + 5 * Engine.Bet);
     return Safe;
   }

@@ -34,7 +34,7 @@ public sealed class SpinTests : IDisposable {
       long coins = StartedGame.Profile.SoftCurrency = Machine.Bet * 10;
       ended = false;
       Machine.SpinButtonClick();
-      Machine.CountWin(wins);
+      Machine.Rules.CountWin(Machine.LastPrototype!, wins);
       Assert.Equal(coins - Machine.Bet, StartedGame.Profile.SoftCurrency);
       while (!ended) Press();
       Assert.Equal(Machine.LastPrototype!.SymbolTypes, shown);

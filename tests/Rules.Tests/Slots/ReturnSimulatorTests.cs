@@ -1,5 +1,6 @@
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.Outcome;
 using Morvane.Tools.ReturnSimulator;
 
 namespace Morvane.Tests.Rules.Slots;
@@ -26,6 +27,13 @@ public class ReturnSimulatorTests {
   public void The_book_machines_return_as_much_as_others(string machine) {
     var players = new SlotTestSettings { MoreIterations = true, Iterations = 60, StartLevel = 30, Bet = 5_000, ScriptedWins = false };
     Assert.InRange(Run(players, machine).Return, 1.43, 1.57);
+  }
+
+  [Fact]
+  public void A_machine_whose_feature_has_no_rules_is_refused() {
+    _ = new WinPrototypes();
+    var books = SlotsFactory.GetDefinition(SlotsFactory.SlotDefBooks)!;
+    Assert.Equal((true, false), (MachineRules.Of(books).AreWhole, new MachineRules().At(books).AreWhole));
   }
 
   [Fact]

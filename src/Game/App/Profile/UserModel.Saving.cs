@@ -1,3 +1,4 @@
+using Morvane.Engine.Signals;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside.Cloud;
@@ -14,6 +15,9 @@ public sealed partial class UserModel {
 
   /// <summary>Saves every second what has changed, not only balances. Switched off while a machine is open, which saves after each spin.</summary>
   public bool AutoSave = true;
+
+  /// <summary>The profile, as it is now, was handed to the disk.</summary>
+  public static readonly Signal SignalWritten = new();
 
   /// <summary>Once a frame.</summary>
   public void Update() {
@@ -38,6 +42,7 @@ public sealed partial class UserModel {
       string text = SimpleLocalStorage.Set(USER_PROFILE_VO_KEY, profile);
       CloudDatabase.WriteUserData(new(profile.Version, text, profile.ProductsOwnedList.Count > 0));
       _savedVersion = profile.Version;
+      SignalWritten.Dispatch();
     }
     if (forceCloud || _wannaForceCloudSave) CloudDatabase.SendAtOnce();
     _wannaForceCloudSave = false;

@@ -15,14 +15,25 @@ public sealed class PayTableWinText : Component {
   /// <summary>One of them is a wild, and multiplies the win.</summary>
   public bool WithWild;
 
-  public void Show(long bet, List<SymbolPayTable> pays) {
+  /// <summary>In bets: a prize that stands on no line, in place of a symbol's.</summary>
+  public float Multiple;
+
+  /// <summary>Writes 40K for 40,000.</summary>
+  public bool IsShort;
+
+  public void Show(long bet, List<SymbolPayTable> pays) => SetValues(bet, Multiple > 0 ? Multiple : PayOf(pays));
+
+  public void SetValues(long bet, float multiplier) {
+    long coins = WinAmount.Coins(bet, multiplier);
+    CoinsText.Text = IsShort ? $"${StringHelper.FormatNumberToShortString(coins)}" : StringHelper.FormatCurrency(coins, true);
+  }
+
+  private float PayOf(List<SymbolPayTable> pays) {
     var row = pays.Find(row => row.ItemType == Symbol)!;
     decimal multiplier = Of(row.IsType(ESymbolType.Scatter) ? row.ScatterOccurances : row.ClassicOccurances, Count);
     if (WithWild) multiplier *= Of(pays.Find(row => row.IsType(ESymbolType.Wild))!.WildMulitpliers, 1);
-    SetValues(bet, (float)multiplier);
+    return (float)multiplier;
   }
-
-  public void SetValues(long bet, float multiplier) => CoinsText.Text = StringHelper.FormatCurrency(WinAmount.Coins(bet, multiplier), true);
 
   private static decimal Of(List<SymbolPayTable.Occurance> pays, int count) => (decimal)pays.Find(pay => pay.Count == count)!.Win;
 }

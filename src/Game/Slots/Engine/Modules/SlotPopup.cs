@@ -4,15 +4,17 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Slots.Outcome.Tools;
 
 namespace Morvane.Game.Slots.Engine.Modules;
 
 /// <summary>
 /// A popup that belongs to a machine and not to the navigator. It hides in the machine's layout; while it is open it stands above
 /// everything, before a dark picture of the game, and no press gets past it. A feature game waits for <see cref="Show"/>, which ends
-/// when it is closed. Its layout marks the buttons that lead on with <see cref="MainButton"/>.
+/// when it is closed. During the automatic test it presses its buttons by itself.
 /// </summary>
 public abstract class SlotPopup : Component {
   private const double FadeInDelay = .5;
@@ -27,11 +29,13 @@ public abstract class SlotPopup : Component {
   private SceneObject ownParent;
   private Vector2 ownPlace, startlocalPos;
   private Image? backgroundImage;
+  private double nextTestPress;
 
   public bool IsOpenned { get; private set; }
 
   public IEnumerator Show() {
     IsOpenned = true;
+    nextTestPress = Clock.UnscaledNow + 2 * FadeInDelay;
     Object.SetParent(ScreenHolder.Instance.Object, keepPlace: false);
     Object.MoveToLast();
     yield return FadeIn();
@@ -54,9 +58,12 @@ public abstract class SlotPopup : Component {
     Object.Add<Curtain>();
   }
 
-  // Away from its machine, it doesn't go with it by itself.
   protected override void OnFrame() {
+    // Away from its machine, it doesn't go with it by itself.
     if (ownParent == null) Object.Destroy();
+    if (!LevelEngineBoss.Instance.IS_AUTO_TEST_MODE || Clock.UnscaledNow < nextTestPress) return;
+    nextTestPress = Clock.UnscaledNow + FadeInDelay;
+    AutomaticTest.PressOn(Object);
   }
 
   /// <summary>Fills in what the popup tells, and wakes its buttons.</summary>

@@ -1,7 +1,9 @@
 using System.Collections;
 using Morvane.Engine.Input;
 using Morvane.Engine.Play;
+using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
+using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
@@ -33,6 +35,7 @@ public sealed class AutomaticTest {
   private bool HasPaused => Clock.UnscaledNow > _lastEvent + Pause;
 
   /// <summary>Plays so many paid spins and ends at rest; with 0 it only brings the running spin to its end. One step an update.</summary>
+  [PlayStep("spins")]
   public static IEnumerator Spins(int spins) {
     var test = new AutomaticTest(spins);
     var tester = LevelEngineBoss.Instance;
@@ -47,11 +50,18 @@ public sealed class AutomaticTest {
   }
 
   /// <summary>The next spin completes the meter of the open machine.</summary>
+  [PlayStep("collect")]
   public static void Collect() {
     if (!Open.Rules.CollectWithNextSpin()) throw new PlayException("the machine has no meter");
     Ledger.Keep();
     if (Open.collecting != null) Open.collecting.Redraw();
     if (Open.featureGame != null) Open.featureGame.Redraw();
+  }
+
+  /// <summary>Does what leads on in a window: presses its main button, or else the first one that the pointer could press.</summary>
+  public static void PressOn(SceneObject window) {
+    var usable = window.AllInChildren<Button>().FindAll(button => button.Interactable && HitTest.Reaches(button));
+    if (usable.Count > 0) usable[Math.Max(usable.FindIndex(button => button.IsMain), 0)].Press();
   }
 
   private bool GoOn() {
@@ -66,10 +76,8 @@ public sealed class AutomaticTest {
     if (popup != _popup) (_popup, _presses, _lastEvent) = (popup, 0, Clock.UnscaledNow);
     if (!HasPaused) return;
     _lastEvent = Clock.UnscaledNow;
-    ScreenHolder.Instance.NavigationBackClicked();
-    if (++_presses <= BackPresses) return;
-    Pointer.Enqueue(new(InputKind.Key, Key: "Enter"));
-    Pointer.Enqueue(new(InputKind.KeyRelease, Key: "Enter"));
+    if (++_presses <= BackPresses) ScreenHolder.Instance.NavigationBackClicked();
+    else if (popup.Screen != null) PressOn(popup.Screen.Object);
   }
 
   private void OpenAgain() {
@@ -82,23 +90,35 @@ public sealed class AutomaticTest {
     _popup = null;
     if (!ReferenceEquals(engine, _engine)) Follow(engine);
     if (engine.IsAtRest && _left <= 0) return !HasPaused;
+    if (!engine.WaitsForPress) {
+      GetPastWindows(engine);
+      return true;
+    }
     _lastEvent = Clock.UnscaledNow;
-    if (!engine.WaitsForPress || Pointer.IsBlocked) return true;
+    if (Pointer.IsBlocked) return true;
     if (!engine.IsAtRest) engine.SpinButtonClick();
     else if (ProfileHelper.GetSoftCurrency() >= engine.Bet || ProfileHelper.FreeSpinsHasAny(_slotId)) engine.StartAutoSpin();
     else throw new PlayException($"the coins have run out with {_left} spins left");
     return true;
   }
 
+  /// <summary>A module that has covered or hidden the spin button waits for a press of its own.</summary>
+  private void GetPastWindows(MasterEngine engine) {
+    if (engine.IsSpinning) _lastEvent = Clock.UnscaledNow;
+    if (!HasPaused) return;
+    _lastEvent = Clock.UnscaledNow;
+    if (!HitTest.Reaches(engine.ListaBot.SpinButtonScript.SpinButton)) PressOn(engine.Object);
+  }
+
   private void Follow(MasterEngine? engine) {
     if (_engine != null) {
       _engine.OnSpinStart.Remove(OnSpinStart);
-      _engine.OnSpinEnd.Remove(KeepBet);
+      _engine.OnSpinEnd.Remove(OnSpinEnd);
     }
     _engine = engine;
     if (engine == null) return;
     engine.OnSpinStart.Add(OnSpinStart);
-    engine.OnSpinEnd.Add(KeepBet);
+    engine.OnSpinEnd.Add(OnSpinEnd);
     if (_left <= 0) engine.StopAutoSpin();
     KeepBet();
   }
@@ -106,6 +126,11 @@ public sealed class AutomaticTest {
   private void OnSpinStart(SpinType type) {
     _lastSpin = Clock.UnscaledNow;
     if (type == SpinType.NormalSpinStart && --_left <= 0) _engine!.StopAutoSpin();
+  }
+
+  private void OnSpinEnd() {
+    _lastEvent = Clock.UnscaledNow;
+    KeepBet();
   }
 
   /// <summary>A new level may have raised it.</summary>
