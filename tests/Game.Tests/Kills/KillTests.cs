@@ -49,8 +49,8 @@ public sealed class KillTests : IDisposable {
 
     var found = _kills.ConvertAll(folder => StartAgain(folder, row));
     var (before, after) = (found[0], found[decided]);
-    Assert.True(before != after, $"nothing was on the disk one update after the decision: {after}");
-    Assert.All(found[..decided], start => Assert.True(start == before || start == after, $"{start} is neither {before} nor {after}"));
+    Assert.True(!before.Equals(after), $"nothing was on the disk one update after the decision: {after}");
+    Assert.All(found[..decided], start => Assert.True(start.Equals(before) || start.Equals(after), $"{start} is neither {before} nor {after}"));
     Assert.All(found[decided..], start => Assert.Equal(after, start));
     if (row.Until is null) Assert.Equal(after.Coins, coinsInTheEnd);
   }

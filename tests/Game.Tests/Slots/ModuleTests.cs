@@ -1,5 +1,4 @@
 using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Symbols;

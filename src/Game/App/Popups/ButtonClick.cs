@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Morvane.Engine.Scene;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Analytics;

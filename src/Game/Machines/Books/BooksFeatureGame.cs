@@ -16,6 +16,7 @@ public sealed class BooksFeatureGame : FeatureGame {
   /// <summary>Rolls out over a cell that the symbol takes.</summary>
   public UnrollingPage Page;
 
+  private BooksFgTrackerVo? FeatureTracker;
   private int spinsLeft;
 
   public BooksFeatureGame() => Audio = new BooksFeatureAudioData();
@@ -26,10 +27,13 @@ public sealed class BooksFeatureGame : FeatureGame {
 
   protected override void OnInit() {
     _startFatureGameWindow.OnBooksWindowComplete = OnBooksWindowComplete;
-    _startFatureGameWindow.OnMoreSpinsWindowComplete = AddSpins;
+    _startFatureGameWindow.OnMoreSpinsWindowComplete = OnMoreSpinsWindowComplete;
     _startFatureGameWindow.OnFinalWinWindowComplete = OnFinalWinWindowComplete;
     _startFatureGameWindow.OnVylosujSymbolTick = () => SoundModelNew.Instance.Play(Sounds.BookSymbolRoll.Id);
   }
+
+  // Who leaves in the middle is paid all of it.
+  protected override void OnDeinit() => FeatureTracker?.Finish(engine.CurrentWin);
 
   protected override void OnEnter() => Hold(Proccess());
 
@@ -101,8 +105,18 @@ public sealed class BooksFeatureGame : FeatureGame {
     _freeSpinsUI.SetType(engine.CylinderPrefab.GetDefaultSprite(FeatureSymbol));
     _freeSpinsUI.Show();
     AddSpins();
+    FeatureTracker = new(engine.SpinBet, BooksSymbols.GetSymbolString(FeatureSymbol));
     foreach (var item in engine.Cylinders.SelectMany(reel => reel.CylinderItems).Where(IsChosen)) DoplnFeatureSymbol(item);
   }
 
-  private void OnFinalWinWindowComplete() => EndFeatureSpins();
+  private void OnMoreSpinsWindowComplete() {
+    AddSpins();
+    FeatureTracker!.UpdateSpins(BooksFeaturePlan.FreeSpins);
+  }
+
+  private void OnFinalWinWindowComplete() {
+    FeatureTracker!.Finish(engine.TotalWin);
+    FeatureTracker = null;
+    EndFeatureSpins();
+  }
 }

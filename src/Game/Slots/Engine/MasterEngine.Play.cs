@@ -1,4 +1,3 @@
-using Morvane.Engine.Content;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
@@ -6,7 +5,6 @@ using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine.Bar;
-using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Outcome.Tools;

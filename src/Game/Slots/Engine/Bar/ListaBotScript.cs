@@ -1,4 +1,3 @@
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
@@ -9,7 +8,6 @@ using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Slots.PayTables;
 
 namespace Morvane.Game.Slots.Engine.Bar;

@@ -1,5 +1,4 @@
 using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.MachineData;
 
 namespace Morvane.Game.Slots.Engine.Reels;

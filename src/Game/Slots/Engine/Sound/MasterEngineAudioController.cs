@@ -1,6 +1,5 @@
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Slots.Engine.Modules;
 
 namespace Morvane.Game.Slots.Engine.Sound;
 

@@ -1,8 +1,6 @@
 using System.Collections;
 using Morvane.Engine.Scene;
-using Morvane.Game.App.Currencies;
 using Morvane.Game.Bonus.Gamble;
-using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Slots.Engine.Bar;
 
 namespace Morvane.Game.Slots.Engine.States;

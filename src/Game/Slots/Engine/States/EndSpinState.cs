@@ -5,6 +5,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby;
+using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Rating;
 using Morvane.Game.Slots.Outcome.Tools;
 
@@ -27,6 +28,7 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine) {
   protected override void OnExit() {
     long win = engine.CurrentWin;
     engine.OnWin.Dispatch(new(win, engine.TotalWinMultiplier, engine.IsFeatureSpin ? WinInfo.Type.Feature : WinInfo.Type.Normal));
+    AnalyticsWrapper.ReportSpinEnd(ProfileHelper.GetSoftCurrency(), win, engine.TotalWinMultiplier, engine.IsFeatureSpin);
     bool forceCloud = win > 0 || engine.TotalWin > 0;
     if (!engine.IsFeatureSpin) {
       LevelEngineBoss.Instance.AddSpinLog(engine.SpinBet, win);

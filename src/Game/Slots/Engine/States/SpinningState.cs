@@ -1,5 +1,4 @@
 using Morvane.Game.App.Sound;
-using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Reels;
 
 namespace Morvane.Game.Slots.Engine.States;

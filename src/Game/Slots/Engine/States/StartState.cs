@@ -4,9 +4,11 @@ using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Lobby;
+using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
+using Morvane.Game.Slots.Outcome.Ride;
 using Morvane.Game.Slots.Outcome.Tools;
 
 namespace Morvane.Game.Slots.Engine.States;
@@ -36,6 +38,7 @@ public sealed class StartState : SlotState {
   protected override void OnSpinPressed() {
     if (!ProccessSpin()) return;
     IsFinished = true;
+    RideHelper.RecountGameSessionBeforeSpin();
     // A spin of a plan was decided, and is owed, since the plan was made.
     if (engine.HasPlannedSpin) {
       engine.LastPrototype = engine.featureGame!.GetPrototype();
@@ -45,6 +48,7 @@ public sealed class StartState : SlotState {
       engine.DecideSpin();
       engine.PaysLines = engine.Plan is not { PaysLines: false };
     }
+    RideControler.DisableRide = false;
   }
 
   /// <summary>Takes the bet, or a free spin in its place; false when there is neither.</summary>
@@ -53,6 +57,7 @@ public sealed class StartState : SlotState {
     if (engine.IsFeatureSpin) {
       engine.BeginSpin(SpinType.FeaturedSpin, engine.SpinBet);
     } else if (ProfileHelper.FreeSpinsHasAny(slotId)) {
+      RideControler.DisableRide = true;
       ProfileHelper.FreeSpinsSpinPress(slotId);
       engine.BeginSpin(SpinType.FreeSpinStart, engine.SlotStatsInfo.FreeSpinsData.Bet);
       AddProfileStats(slotId, engine.SpinBet, isFreeSpin: true);
@@ -68,6 +73,7 @@ public sealed class StartState : SlotState {
   }
 
   private void AddProfileStats(string slotId, long bet, bool isFreeSpin) {
+    AnalyticsWrapper.ReportSpinStart(ProfileHelper.GetSoftCurrency(), bet, engine.IsAutoSpin);
     ProfileHelper.ConvertSoftCurrency(bet, engine.SlotsDefinition._CurrencyId);
     ProfileHelper.AddExperience(ProfileHelper.GetRewardExperienceByBet(bet));
     ProfileHelper.AddSoftCurrency(isFreeSpin ? 0 : -bet, CurrencyDispatcher.SLOT_SPIN, onlyRealCurrency: false, DebitSeconds);

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Motion;

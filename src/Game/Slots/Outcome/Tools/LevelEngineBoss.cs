@@ -1,4 +1,5 @@
 using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
 
@@ -47,12 +48,12 @@ public sealed class LevelEngineBoss {
     if (!IS_LOG_ENABLED) return;
     long balance = ProfileHelper.GetSoftCurrency();
     Logs.Add($"{Logs.Count} {_testCurrentSpin} {balance + bet} {bet} {totalWin} {balance + totalWin} {ProfileHelper.GetPlayerLevel()}");
-    Console.WriteLine(Logs[^1]);
+    Log.Debug(Logs[^1]);
     if (_testCurrentSpin++ < _testTotalSpins) return;
     _testCurrentSpin = _testTotalSpins = 0;
     IS_AUTO_TEST_MODE = IS_LOG_ENABLED = false;
     MasterEngine.Ins.StopAutoSpin();
-    Console.WriteLine("-----TEST COMPLETE-----");
+    Log.Error("-----TEST COMPLETE-----");
   }
 
   private static void PressWith(ref bool wish) {
