@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Morvane.Game.App.Profile;
-using Morvane.Game.City;
 using Morvane.Game.Data.Machines;
 
 namespace Morvane.Bench;
@@ -13,7 +12,7 @@ internal static class Saves {
     using var game = new WholeGame();
     UserProfileVo profile = WholeGame.Profile;
     foreach (SlotsDefinition machine in SlotsFactory.GetDefinitions()) ProfileHelper.GetSlotsStats(machine._SlotId).Spins = 12_345;
-    while (profile.CityBuilderState._BuildingVOs.Count < Buildings) profile.CityBuilderState._BuildingVOs.AddRange(StartingCity.Create()._BuildingVOs);
+    while (profile.CityBuilderState._BuildingVOs.Count < Buildings) profile.CityBuilderState._BuildingVOs.Add(profile.CityBuilderState._BuildingVOs[0]);
     profile.PlayerRideVO.Stats.RTPHistory.AddRange(Enumerable.Repeat(.987654321, Days));
     profile.PlayerRideVO.Stats.DaysActivityHistory.AddRange(Enumerable.Repeat(1u, Days));
 

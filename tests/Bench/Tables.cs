@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
-using Morvane.Game.City;
+using Morvane.Game.City.Catalogue;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 

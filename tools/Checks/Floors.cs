@@ -26,6 +26,7 @@ public sealed class Floors : DiagnosticAnalyzer {
     ("Hud", "DailyShopBonusScript"),       // and wears a gift while the shop has one
     ("App", "PurchaseHelper"),             // the piggy bank and the golden wheel are as large as what the player is offered
     ("AnalyticsWrapper", Anything),        // in the words of the floor that reports
+    ("City", "TutorialController"),        // the city holds the tutorial back while it leads from one popup to the next
     ("UserProfileVo", Anything),           // the profile holds the stored record of every floor
   ];
 

@@ -52,6 +52,7 @@ internal sealed class Painting(Picture picture, float scale) {
       else PaintPng(canvas, file.Path, room);
       if (layer is not null) canvas.RestoreToCount(1);
       if (file.Layer is not null) CutToContent(Bitmap);
+      else Picture.Silhouette = new(Bitmap);
     } catch (Exception error) {
       Error = ContentException.In(path, error);
     }

@@ -17,6 +17,9 @@ public sealed class Picture(string name, Vector2 size) {
 
   internal Puppets.Puppet? ReadPuppet { get; set; }
 
+  /// <summary>Known once it has been painted.</summary>
+  internal Silhouette? Silhouette { get; set; }
+
   internal bool HasPixels { get; set; }
 
   internal PicturePixels? Pixels { get; set; }

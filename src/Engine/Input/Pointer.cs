@@ -21,6 +21,9 @@ public static class Pointer {
   /// <summary>Presses and keys reach nothing while this is set.</summary>
   public static bool IsBlocked { get; set; }
 
+  /// <summary>It was pressed in this update, wherever.</summary>
+  public static bool WasPressed { get; private set; }
+
   /// <summary>It stands over something that can be pressed.</summary>
   public static bool IsInvited => _hovered is { IsOn: true, InvitesPress: true };
 
@@ -35,6 +38,7 @@ public static class Pointer {
 
   internal static void Update() {
     Keys.BeginUpdate();
+    WasPressed = false;
     _grip?.Check();
     bool moved = false;
     while (Queue.TryDequeue(out var input)) {
@@ -70,6 +74,7 @@ public static class Pointer {
 
   internal static void Forget() {
     Queue.Clear();
+    Touches.Points.Clear();
     Keys.Forget();
     _grip = null;
     _hovered = _scrolled = null;
@@ -77,7 +82,7 @@ public static class Pointer {
   }
 
   private static void Press() {
-    _isDown = true;
+    _isDown = WasPressed = true;
     _grip?.Cancel();
     var hit = Target;
     _scrolled = ScrollViewAround(hit);

@@ -18,7 +18,10 @@ public abstract class Pressable : Component {
   /// <summary>The last press came from a key, wherever the pointer is.</summary>
   protected internal bool IsHeldByKey { get; internal set; }
 
-  public bool Contains(Vector2 world) => TouchArea.Contains(Object.ToLocal(world));
+  /// <summary>Narrows the touch area to the points of the world for which it holds.</summary>
+  public Func<Vector2, bool>? Shape;
+
+  public bool Contains(Vector2 world) => TouchArea.Contains(Object.ToLocal(world)) && Shape?.Invoke(world) != false;
 
   public Vector2 TouchMiddle => Object.ToWorldPoint(TouchArea.Middle);
 

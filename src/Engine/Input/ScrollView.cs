@@ -21,6 +21,9 @@ public sealed class ScrollView : Pressable {
   /// <summary>Told whenever the content has moved, by the player or by code.</summary>
   public readonly Signal<Vector2> ValueChanged = new();
 
+  /// <summary>Who listens here gets the turns of the wheel, which then scroll nothing.</summary>
+  public readonly Signal<float> Wheel = new();
+
   private Vector2 _grabbed, _contentAtGrab, _seen, _velocity, _target;
   private bool _held, _dragging, _gliding;
 
@@ -31,6 +34,12 @@ public sealed class ScrollView : Pressable {
   }
 
   public override bool InvitesPress => false;
+
+  /// <summary>The player is moving the content.</summary>
+  public bool IsDragged => _dragging;
+
+  /// <summary>The place nearest to another at which the content fills the window.</summary>
+  public Vector2 Inside(Vector2 at) => new(Math.Clamp(at.X, Range(0).Low, Range(0).High), Math.Clamp(at.Y, Range(1).Low, Range(1).High));
 
   public void StopMovement() {
     _velocity = Vector2.Zero;
@@ -72,7 +81,8 @@ public sealed class ScrollView : Pressable {
 
   internal void Turn(float amount) {
     int axis = Vertical ? 1 : 0;
-    if (!Horizontal && !Vertical) return;
+    Wheel.Dispatch(amount);
+    if (Wheel.Count > 0 || !Horizontal && !Vertical) return;
     var from = _gliding ? _target : Content.At;
     var (low, high) = Range(axis);
     _target = axis == 1 ? new(from.X, Math.Clamp(from.Y - amount * 90, low, high)) : new(Math.Clamp(from.X + amount * 130, low, high), from.Y);

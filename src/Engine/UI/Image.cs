@@ -27,6 +27,12 @@ public sealed class Image : Graphic {
 
   public override bool IsReady => Picture is null || Picture.IsReady & (_pose is null || Picture.Puppet.IsReady);
 
+  /// <summary>Whether the picture shows something about a point of the world. One that isn't painted counts as solid.</summary>
+  public bool IsSolidAt(Vector2 world) {
+    var area = Object.Area;
+    return Picture?.Silhouette?.Contains((Object.ToLocal(world) - new Vector2(area.X, area.Y)) / area.Size) != false;
+  }
+
   /// <summary>Gives the object the size of the picture.</summary>
   public void SetNativeSize() {
     if (Picture is { } picture) Object.Size = picture.Size;

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Morvane.Game.City;
 
 /// <summary>Anything that names a kind of building.</summary>
@@ -20,8 +22,8 @@ public sealed class BuildingVO : ABuildingVO {
   public long CurrentCourse;
   public long SpentExtraCurrency;
   public int LayerIndex;
-  public float LocalPositionX;
-  public float OrderInLayer;
+  [JsonConverter(typeof(StoredPlaceConverter))] public float LocalPositionX;
+  [JsonConverter(typeof(StoredPlaceConverter))] public float OrderInLayer;
   public bool RecountCourse;
 }
 

@@ -1,10 +1,32 @@
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
 
 namespace Morvane.Game.Effects;
 
-/// <summary>Removes its object after a while.</summary>
+/// <summary>Hides its object and others a while after it has appeared, or destroys them.</summary>
 public sealed class AutoDestroy : Component {
-  public float _TimeToHide = 1;
+  private double m_TimeToHide;
 
-  protected override void OnEnable() => Object.Destroy(_TimeToHide);
+  /// <summary>The countdown runs only while this is set.</summary>
+  public bool _AutoHideActive;
+  public float _TimeToHide = 1;
+  public bool _UnScaledTime;
+  public SceneObject[] _TargetObjects = [];
+
+  /// <summary>Destroys the own object, and the targets.</summary>
+  public bool _AutoDestroy, _AutoDestroyChildreen;
+
+  protected override void OnEnable() => m_TimeToHide = _TimeToHide;
+
+  protected override void OnFrame() {
+    if (!_AutoHideActive || (m_TimeToHide -= _UnScaledTime ? Clock.UnscaledDelta : Clock.Delta) > 0) return;
+    End(Object, _AutoDestroy);
+    foreach (var target in _TargetObjects) End(target, _AutoDestroyChildreen);
+  }
+
+  private static void End(SceneObject thing, bool destroy) {
+    if (thing == null) return;
+    thing.Active = false;
+    if (destroy) thing.Destroy();
+  }
 }

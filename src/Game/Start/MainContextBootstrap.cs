@@ -4,7 +4,8 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
-using Morvane.Game.City;
+using Morvane.Game.City.Rules;
+using Morvane.Game.City.Screen;
 using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
@@ -21,6 +22,7 @@ using Morvane.Game.Services.Notifications;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Tester.City;
 
 namespace Morvane.Game.Start;
 
@@ -91,11 +93,13 @@ public sealed class MainContextBootstrap : Component {
     () => _ = new AttributionService(GameSettings.Current.Attribution, GameSettings.Current.AdvertisingId),
     () => ScreenHolder.Instance.AddCustomScreenItem<LevelScreenView>(initPreloader: true),
     () => ScreenHolder.Instance.AddCustomScreenItem<MainMenuScreenView>(),
+    () => ScreenHolder.Instance.AddCustomScreenItem<CityBuilderScreenView>(initPreloader: true, createNow: false),
   ];
 
   private IEnumerable<Action> InitGame => [
     CountSession,
-    FoundCity,
+    BuildingFactory.InitPlayersCity,
+    CityTools.AddButtons,
     () => {
       // What is shown next comes up beneath the loading picture, which goes when all is painted.
       ScreenHolder.Instance.Release<LoadGameIntroScript>();
@@ -110,14 +114,6 @@ public sealed class MainContextBootstrap : Component {
     state.SessionCounter++;
     state.CanAutoSetbetOnStart = true;
     GameModel.Instance.Save(false);
-  }
-
-  private static void FoundCity() {
-    var profile = UserModel.Instance.UserProfileVo;
-    if (profile.CityBuilderState.UniqIdCounter != 0) return;
-    profile.CityBuilderState = StartingCity.Create();
-    profile.CityBuilderState.UniqIdCounter++;
-    profile.Save();
   }
 
   /// <summary>A part that fails is missing; the game starts all the same.</summary>

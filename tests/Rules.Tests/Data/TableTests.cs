@@ -1,9 +1,11 @@
 using Morvane.Game.City;
+using Morvane.Game.City.Catalogue;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Data.Tournaments;
 using Morvane.Game.Offers;
 using Morvane.Game.Offers.Conditions;
+using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Tests.Rules.Data;
 
@@ -48,7 +50,7 @@ public class TableTests {
     AssertFound([.. charged, ""], Shop.GetAllGameProducts().Select(product => product.SaleProductId));
     AssertFound(sold, Shop.GetBestDealDefinitions().Select(deal => deal.GameProductId));
     AssertFound(sold, Shop.GetPiggyDefinitions().Select(piggy => piggy.GameProductId));
-    AssertFound(buildings, StartingCity.Create().BuildingVOs.Select(building => building.BuildingDefinitionId));
+    AssertFound(buildings, RecordJson.Read<CityBuilderStorageVO>(CityBuilderGameLogic.DEFAULT_CITY).BuildingVOs.Select(building => building.BuildingDefinitionId));
 
     var conditions = Shop.GetSpecialOfferDefinitions().SelectMany(offer => offer._Condition).SelectMany(group => group).ToList();
     AssertFound(machines, conditions.OfType<ConditionSlotDefinition>().SelectMany(condition => condition._SlotIds));

@@ -1,6 +1,7 @@
-using Morvane.Engine;
+using System.Runtime.CompilerServices;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Services.Analytics;
 using Morvane.Game.Shop.Products;
 
 namespace Morvane.Game.App.Profile;
@@ -10,8 +11,12 @@ public static partial class ProfileHelper {
   public static CityStatusInfo GetCityStatus() {
     double spent = Profile.ExtraCurrency1Spent;
     var statuses = AllDefinitions.Economy.GetCityStatusInterval();
-    return new(IntervalHelper.GetBaseValue(spent, statuses), IntervalHelper.GetNextIntervalPercent(spent, statuses), spent, IntervalHelper.GetNextInterval(spent, statuses));
+    return new(IntervalHelper.GetBaseValue(spent, statuses), IntervalHelper.GetNextIntervalPercent(spent, statuses), spent, GetCurrencyRequired(spent));
   }
+
+  /// <summary>The gems spent at which the next status begins; at the last one, those at which it began.</summary>
+  public static long GetCurrencyRequired(double totalCurrencySpend) =>
+    Math.Max(1, (long)IntervalHelper.GetNextInterval(totalCurrencySpend, AllDefinitions.Economy.GetCityStatusInterval()));
 
   /// <summary>The city's income of an hour.</summary>
   public static long GetIncomecHourlyCreditsBasic() => GetIncomeCreditsLuckyWeheelBase(0);
@@ -24,16 +29,23 @@ public static partial class ProfileHelper {
 
   /// <summary>The coins on a field of the lucky wheel, now or before the city's last status.</summary>
   public static long GetIncomeCreditsLuckyWheelById(int id, bool forPreviousCityStatus) =>
-    GetFieldCredits(AllDefinitions.InAppPurchases.GetLuckyWheelDefinitionList(Profile.SpinCollected), id, GetIncomeCreditsLuckyWeheelBase(forPreviousCityStatus ? 1 : 0));
+    FieldOf(AllDefinitions.InAppPurchases.GetLuckyWheelDefinitionList(Profile.SpinCollected), id) is { } field
+      ? FieldCredits(field, GetIncomeCreditsLuckyWeheelBase(forPreviousCityStatus ? 1 : 0))
+      : NoCredits(id, "no wheel definition");
 
   /// <summary>The coins on a field of the wheel that is sold.</summary>
-  public static long GetIncomeCreditsDealOfFunById(int id) => GetFieldCredits(
-    AllDefinitions.InAppPurchases.GetWheelDealOfFunDefinitionList(), id, PurchaseHelper.GetCreditsValueByGameProductId(PurchaseHelper.GetActualDealOfFunProducts()[0], false));
+  public static long GetIncomeCreditsDealOfFunById(int id) =>
+    FieldOf(AllDefinitions.InAppPurchases.GetWheelDealOfFunDefinitionList(), id) is { } field && PurchaseHelper.GetActualDealOfFunProducts() is [var product, ..]
+      ? FieldCredits(field, PurchaseHelper.GetCreditsValueByGameProductId(product, false))
+      : NoCredits(id, "no wheel definition or no deal-of-fun product");
 
-  private static long GetFieldCredits(IReadOnlyList<WheelDefinition> wheel, int id, long credits) {
-    if (wheel.FirstOrDefault(field => field._Id == id) is { } found)
-      return (long)MathHelper.RoundToSignificantDigits((long)(found._BaseCreditsMultiplicator * credits), 2);
-    Faults.Report(new KeyNotFoundException($"selected id: {id} no wheel definition"), "Profilehelper");
+  private static WheelDefinition? FieldOf(IReadOnlyList<WheelDefinition> wheel, int id) => wheel.FirstOrDefault(field => field._Id == id);
+
+  private static long FieldCredits(WheelDefinition field, long credits) =>
+    (long)MathHelper.RoundToSignificantDigits((long)(field._BaseCreditsMultiplicator * credits), 2);
+
+  private static long NoCredits(int id, string reason, [CallerMemberName] string method = "") {
+    AnalyticsWrapper.TrackException($"Profilehelper/{method}/ error: selected id: {id}{reason}", trackLegacy: true);
     return 0;
   }
 }

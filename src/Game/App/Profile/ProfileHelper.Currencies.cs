@@ -18,6 +18,9 @@ public static partial class ProfileHelper {
   /// <summary>Another currency changed: which one, by how much, and what the player has now.</summary>
   public static readonly Signal<int, double, double> SIGNAL_EXTRA_CURRENCY_CHANGE = new();
 
+  /// <summary>Gems were spent.</summary>
+  public static readonly Signal SIGNAL_EXTRA_CURRENCY_1_SPENT = new();
+
   private const float CountSeconds = .4f;
 
   public static long GetSoftCurrency() => Profile.SoftCurrency;
@@ -58,6 +61,7 @@ public static partial class ProfileHelper {
     }
     profile.Save();
     SIGNAL_EXTRA_CURRENCY_CHANGE.Dispatch(currencyId, valueChange, GetCurrencyById(currencyId, false));
+    if (currencyId == CurrencyID.EXTRA_CURRENCY_1 && spent > 0) SIGNAL_EXTRA_CURRENCY_1_SPENT.Dispatch();
   }
 
   /// <summary>What the player has of a currency, or what he has spent of it so far.</summary>

@@ -3,6 +3,9 @@ using Morvane.Game.Data;
 namespace Morvane.Game.App.Profile;
 
 public static partial class ProfileHelper {
+  /// <summary>How dear the things are that the player is offered.</summary>
+  public static int GetCurrentPurchaseTier() => Profile.PlayerPurchaseTier;
+
   /// <summary>The player has been shown something to buy. After several times without a purchase he is offered cheaper things.</summary>
   public static void AddImpressionBuySomething() {
     UserProfileVo profile = Profile;

@@ -33,7 +33,10 @@ public sealed class SaveMouseDown : Pressable {
   /// <summary>The pointer came over it, or left it.</summary>
   public Signal<bool> HOVER { get; } = new();
 
-  public override bool InvitesPress => interactable;
+  /// <summary>Off for the ground and the like, over which the pointer stays an arrow.</summary>
+  public bool Invites = true;
+
+  public override bool InvitesPress => interactable && Invites;
 
   public void SetHoldTime(float holdTime) => HOLD_TIME = holdTime;
 

@@ -15,6 +15,7 @@ public sealed partial class ScreenHolder : Component {
   private const uint UnderPopup = 0x999999FF;
 
   private readonly List<ScreenItem> _screens = [];
+  private readonly HashSet<object> _backButtonHolders = [];
   private SceneObject _nursery;
 
   public static ScreenHolder Instance { get; private set; }
@@ -97,6 +98,12 @@ public sealed partial class ScreenHolder : Component {
 
   public void DisableBackButton(bool disableBackButton) => m_DisableBackButton = disableBackButton;
 
+  /// <summary>The back key does nothing while anyone holds it. Each lets go for himself alone.</summary>
+  public void HoldBackButton(object holder, bool hold) {
+    if (hold) _backButtonHolders.Add(holder);
+    else _backButtonHolders.Remove(holder);
+  }
+
   /// <summary>Ends a view that won't be shown again, with all its objects.</summary>
   public void DestroyScreen<T>() where T : ScreenView {
     if (GetScreenById<T>() is not { } item) return;
@@ -139,7 +146,7 @@ public sealed partial class ScreenHolder : Component {
 
   /// <summary>What the back key does.</summary>
   public void NavigationBackClicked() {
-    if (m_DisableBackButton) return;
+    if (m_DisableBackButton || _backButtonHolders.Count > 0) return;
     ScreenView? top = (_openedPopups.Count > 0 ? _openedPopups[^1] : _currentScreenItem)?.Screen;
     if (top == null) return;
     if (_openedPopups.Count > 0 && top.CanClose()) CloseLastPopup();

@@ -42,7 +42,7 @@ public sealed class RewardedButtonWidget : Component {
     DisabledObject.Active = !isReady;
     if (AmountText != null) {
       AmountText.Object.Active = isReady && m_ShowAmount;
-      if (AmountText.Object.Active) AmountText.Text = $"+{m_Amount}";
+      if (AmountText.Object.Active) AmountText.Text = $"+{m_Amount:#,##0}";
     }
     if (timer is null) return;
     long seconds = (long)TimeManager.Instance.GetTimerInfoExpireteTime(timer);

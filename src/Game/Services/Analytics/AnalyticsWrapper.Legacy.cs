@@ -1,6 +1,7 @@
 using System.Collections.Immutable;
 using Morvane.Game.App.Profile;
 using Morvane.Game.City;
+using Morvane.Game.City.Catalogue;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;

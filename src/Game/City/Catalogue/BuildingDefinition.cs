@@ -1,27 +1,24 @@
 using Morvane.Game.App.Currencies;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Foundation.Numbers;
 
-namespace Morvane.Game.City;
+namespace Morvane.Game.City.Catalogue;
 
 /// <summary>A kind of building or decoration.</summary>
-public sealed class BuildingDefinition {
+public sealed partial class BuildingDefinition : ABuildingDefinition {
   public const string BUILDINGS = "Prefabs/CityBuilder/Buildings/";
 
-  private const string BUILDING_ICONS = "Prefabs/CityBuilder/atlas/Icons/BuildingsIcons/";
-  private const string DECORATION_ICONS = "Prefabs/CityBuilder/atlas/Icons/";
-
-  public string _BuildingDefinitionId;
   public string _Tittle;
-  public string _SpriteIcon;
   /// <summary>{0} stands for the hours between two collections, {1} for the coins.</summary>
   public string _Description = "This building earns <color=#ffff00ff>{1}</color> credits every <color=#ffff00ff>{0} hours</color>.";
   public Category _Category;
-  public LayerID _LayerDimensionId;
+  public LayerDimension.LayerID _LayerDimensionId;
   /// <summary>The look from an upgrade level on.</summary>
   public ProbabilityItem<string>[] _PrefabsByBuildingLevel;
   /// <summary>How a new player finds it, before the repair; null for a building that is bought whole.</summary>
-  public string? _BuildingDestroyed;
+  public BuildingDestroyed? _BuildingDestroyed;
+  public InfoboxType _InfoboxType;
 
   public int _UnlockOnPlayerLevel;
   /// <summary>So many may stand in a city at once.</summary>
@@ -40,19 +37,17 @@ public sealed class BuildingDefinition {
   /// <summary>A building with an income.</summary>
   public BuildingDefinition(
     string id, string tittle, Category category, int unlockOnPlayerLevel, int maxLevel, int price, double multiplicatorCoef,
-    int baseLevel, string icon, params (int FromLevel, string Layout)[] looks
-  ) {
-    _BuildingDefinitionId = id;
+    int baseLevel, params (int FromLevel, string Layout)[] looks
+  ) : base(id) {
     _Tittle = tittle;
-    _SpriteIcon = BUILDING_ICONS + icon;
     _Category = category;
-    _LayerDimensionId = LayerID.BUILDING;
+    _LayerDimensionId = LayerDimension.LayerID.BUILDING;
     _PrefabsByBuildingLevel = new ProbabilityItem<string>[looks.Length];
     for (int i = 0; i < looks.Length; i++) _PrefabsByBuildingLevel[i] = new(looks[i].FromLevel, BUILDINGS + looks[i].Layout);
     _UnlockOnPlayerLevel = unlockOnPlayerLevel;
     _TimesBuy = 1;
     _MaxLevel = maxLevel;
-    _BuildingBasePrice = Gems(price);
+    _BuildingBasePrice = Gems(price * Economy.ECO_MULTIPLIER);
     _MultiplicatorCoef = multiplicatorCoef;
     _BaseLevel = baseLevel;
     _ShowInShop = category != Category.NoDisplayedAtShop;
@@ -60,24 +55,30 @@ public sealed class BuildingDefinition {
   }
 
   /// <summary>A decoration.</summary>
-  public BuildingDefinition(string id, string tittle, int price, string look, string icon) {
-    _BuildingDefinitionId = id;
+  public BuildingDefinition(string id, string tittle, int price, string look) : base(id) {
     _Tittle = tittle;
-    _SpriteIcon = DECORATION_ICONS + icon;
     _Category = Category.DecorationDefault;
-    _LayerDimensionId = LayerID.DECORATION;
+    _LayerDimensionId = LayerDimension.LayerID.DECORATION;
     _PrefabsByBuildingLevel = [new(1, BUILDINGS + look)];
     _UnlockOnPlayerLevel = 15;
     _TimesBuy = 5;
     _MaxLevel = 1;
-    _BuildingBasePrice = Gems(price);
+    _BuildingBasePrice = Gems(price * Economy.ECO_MULTIPLIER);
     _MultiplicatorCoef = 1;
     _BaseLevel = 1;
     _ShowInShop = true;
     _CanSell = true;
+    _Description = "It makes your city prettier, and sells for <color=#ffff00ff>all that it cost</color>.";
   }
 
-  private static List<Currency> Gems(int price) => [new(CurrencyID.EXTRA_CURRENCY_1, price * Economy.ECO_MULTIPLIER)];
+  /// <summary>The name of the picture that stands for it in shops and offers: its first look.</summary>
+  public string _SpriteIcon => BuildingLooks.PictureOf(LookAt(1));
+
+  public bool IsDecoration => _Category == Category.DecorationDefault;
+
+  /// <summary>The path of the look at an upgrade level, or of the ruin where there is one.</summary>
+  public string LookAt(int level, bool isDestroyed = false) =>
+    isDestroyed && _BuildingDestroyed is { } ruin ? ruin._BuildingDefinitionId : IntervalHelper.GetBaseValue(level, _PrefabsByBuildingLevel);
 
   /// <summary>The shelves of the city's shop.</summary>
   public enum Category {
@@ -89,10 +90,10 @@ public sealed class BuildingDefinition {
     BestOf = 5,
     NoDisplayedAtShop = 6,
   }
+
+  /// <summary>The card that opens beside a chosen building.</summary>
+  public enum InfoboxType { CLASSIC, FIREWORKS }
 }
 
-/// <summary>What takes a place in a layer of the scene; in the same layer one kind is drawn before the other.</summary>
-public enum LayerID {
-  DECORATION = 0,
-  BUILDING = 1,
-}
+/// <param name="_BuildingDefinitionId">The path of the ruin's look.</param>
+public sealed record BuildingDestroyed(string _BuildingDefinitionId);

@@ -1,0 +1,148 @@
+using Morvane.Engine.Content;
+using Morvane.Engine.Input;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
+using Morvane.Game.App.Profile;
+using Morvane.Game.App.Sound;
+using Morvane.Game.City.Catalogue;
+using Morvane.Game.City.Rules;
+using Morvane.Game.City.Screen;
+using Morvane.Game.Data;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Tutorial;
+using static Morvane.Game.City.Catalogue.BuildingDefinition.Category;
+
+namespace Morvane.Game.City.Market;
+
+/// <summary>The city's shop: a tab for each quarter, and a strip of cards. It remembers where the player was.</summary>
+[ScreenViewPath("Prefabs/CityPrefabs/CityShopPopup")]
+public sealed class CityShopPopUpView : ScreenView {
+  public const float ITEM_SIZE_WIDTH = 150;
+
+  private const float StripMargin = 20, StripHeight = 290, CardY = 6;
+
+  private static readonly BuildingDefinition.Category[] Shelves =
+    [BuildingWestern, BuildingAmusement, BuildingChinatown, BuildingFuturistic, BestOf, DecorationDefault];
+
+  private readonly List<CityShopItem> m_ShopItemsView = [];
+  private readonly Dictionary<BuildingDefinition, CityShopItem> m_CachcedCityShopItemsView = [];
+
+  /// <summary>What each tab holds, in the order of the levels that open it.</summary>
+  private List<BuildingDefinition>[] m_Definitions;
+  private int m_Category = -1;
+
+  /// <summary>Where the first opening leads.</summary>
+  private string? m_CheapestBuilding;
+  private string? _selectBuildingDefinition;
+  private bool _showTutorialArrow, _unlockTutorialController;
+
+  public SceneObject Panel, _ScrollContainer;
+  public CityShopItem _PrefabItem;
+  public ScrollView _ScrollRect;
+  public MenuButton[] Tabs;
+  public Button CloseButton;
+  public TextHelper SoftCurrencyText, ExtraCurrency1Text;
+
+  /// <summary>The second kind of gems; its row is shown only to one who has some.</summary>
+  public TextHelper ExtraCurrency2Text;
+
+  public static CityShopPopUpView Instance { get; private set; }
+
+  /// <param name="selectBuildingDefinition">Leads to this building; the back key is off then.</param>
+  /// <param name="unlockTutorialController">The tutorial may go on when the shop is closed.</param>
+  public void SetParams(string? selectBuildingDefinition, bool showTutorialArrow = false, bool unlockTutorialController = false) {
+    (_selectBuildingDefinition, _showTutorialArrow, _unlockTutorialController) = (selectBuildingDefinition, showTutorialArrow, unlockTutorialController);
+    ScreenHolder.Instance.HoldBackButton(this, selectBuildingDefinition != null || showTutorialArrow);
+    SoftCurrencyText.SetNumber(ProfileHelper.GetSoftCurrency());
+    ExtraCurrency1Text.SetNumber((long)ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, spent: false));
+    ExtraCurrency2Text.SetNumber((long)ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_2, spent: false));
+    ExtraCurrency2Text.Object.Parent!.Active = ExtraCurrency2Text._currentNumber > 0;
+    if (selectBuildingDefinition == null) (_selectBuildingDefinition, m_CheapestBuilding) = (m_CheapestBuilding, null);
+    OpenCategory(Math.Max(0, m_Category), _selectBuildingDefinition);
+  }
+
+  /// <param name="buildingDefinitionId">Opens the tab that holds it instead, and scrolls to it.</param>
+  public void OpenCategory(int subCategory, string? buildingDefinitionId) {
+    int holder = Array.FindIndex(m_Definitions, shelf => shelf.Exists(row => row._BuildingDefinitionId == buildingDefinitionId));
+    if (holder >= 0) subCategory = holder;
+    if (subCategory != m_Category) {
+      SoundModelNew.Instance.Play(AudioConstants.Click_sound);
+      DrawDefinitions(m_Definitions[m_Category = subCategory]);
+      SelectButton();
+    }
+    foreach (var item in m_ShopItemsView) RedrawItem(item);
+    var sought = m_ShopItemsView.Find(item => item._BuildingDefinitionId == buildingDefinitionId);
+    _ScrollRect.StopMovement();
+    _ScrollRect.Content.At = _ScrollRect.Inside(_ScrollRect.Content.At with { X = sought == null ? _ScrollRect.Content.At.X : -sought.Object.At.X });
+  }
+
+  public override void SetSampleParams() {
+    CityBuilderScreenView.LoadForSample();
+    SetParams(null);
+  }
+
+  public override void FadeIn() => PopupEntrance.ScaleIn(Panel, "shop_open");
+
+  public override void FadeOut() {
+    base.FadeOut();
+    ScreenHolder.Instance.HoldBackButton(this, false);
+    if (_unlockTutorialController) TutorialController.IsRunning = false;
+    _unlockTutorialController = false;
+  }
+
+  public void CloseButtonClick() => ButtonClick.Close(this);
+
+  protected override void OnCreate() {
+    base.OnCreate();
+    Instance = this;
+    var rows = BuildingFactory.GetDefinitions<BuildingDefinition>().FindAll(row => row._ShowInShop);
+    m_Definitions = Array.ConvertAll(Shelves, shelf => rows.Where(row => row._Category == shelf).OrderBy(row => row._UnlockOnPlayerLevel).ToList());
+    m_CheapestBuilding = rows.Where(row => !row.IsDecoration && CityHelper.IsOnSale(row)).MinBy(row => row.NewPrice)?._BuildingDefinitionId;
+    CloseButton.Click.Add(CloseButtonClick);
+    foreach (var (index, tab) in Tabs.Index()) tab._Button.Click.Add(() => OpenCategory(index, null));
+  }
+
+  private void DrawDefinitions(List<BuildingDefinition> defs) {
+    foreach (var item in m_ShopItemsView) item.Object.Active = false;
+    m_ShopItemsView.Clear();
+    foreach (var (index, row) in defs.Index()) {
+      if (!m_CachcedCityShopItemsView.TryGetValue(row, out var item)) m_CachcedCityShopItemsView[row] = item = CreateItem(row);
+      m_ShopItemsView.Add(item);
+      Tweens.Kill(item.Object);
+      (item.Object.At, item.Object.Active, item.Object.Opacity) = (new(index * ITEM_SIZE_WIDTH, CardY), true, 0);
+      // The cards that are in sight are dealt one after the other.
+      double wait = Math.Clamp(index + _ScrollRect.Content.At.X / ITEM_SIZE_WIDTH, 0, 6) * .035;
+      item.Object.MoveYFrom(CardY - 24, .25).Ease(Eases.OutBack).Delay(wait);
+      item.Object.FadeTo(1, .12).Delay(wait);
+    }
+    _ScrollRect.Content.Size = new(ITEM_SIZE_WIDTH * defs.Count + StripMargin, StripHeight);
+  }
+
+  private void SelectButton() {
+    foreach (var (index, tab) in Tabs.Index()) {
+      tab.SetInteractable(index < m_Definitions.Length && m_Definitions[index].Count > 1);
+      tab.SetSelected(index == m_Category);
+    }
+  }
+
+  private void RedrawItem(CityShopItem item) => item.Redraw(_showTutorialArrow && item._BuildingDefinitionId == _selectBuildingDefinition);
+
+  private CityShopItem CreateItem(BuildingDefinition row) {
+    var item = Layouts.Copy(_PrefabItem, _ScrollContainer);
+    item.SetDefinition(row);
+    item._BuyButton.CLICK.Add(() => {
+      if (CityBuilderGameLogic.Instance.TryToBuyBuilding(row._BuildingDefinitionId)) CloseButtonClick();
+    });
+    item._NeedLevelButton.CLICK.Add(() => NeedLevelClick(row._UnlockOnPlayerLevel));
+    return item;
+  }
+
+  private void NeedLevelClick(int level) {
+    ButtonClick.Report(this);
+    ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
+  }
+}

@@ -1,0 +1,53 @@
+using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
+using Morvane.Game.App.Profile;
+using Morvane.Game.City.Catalogue;
+using Morvane.Game.City.Market;
+using Morvane.Game.City.Rules;
+using Morvane.Game.City.Screen;
+using Morvane.Game.Data;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Tutorial;
+
+namespace Morvane.Game.City.Popups;
+
+/// <summary>Shows one who hoards gems the dearest thing that they would buy, and leads him to it.</summary>
+[ScreenViewPath("Prefabs/CityPrefabs/LevelUpTooMuchExtraCurrencyPopup")]
+public sealed class LevelUpTooMuchExtraCurrencyView : UpgradeVisualBuildingView {
+  private CanSpendInfo? canSpendInfo;
+
+  public Label earnedCrystalsText, titleText;
+
+  public override void Init() {
+    base.Init();
+    earnedCrystalsText.Text = StringHelper.FormatCurrency(ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, spent: false), prefix: false);
+    if ((canSpendInfo = CityHelper.GetMostExpensiveCanSpendInfo()) is not { } proposal) return;
+    titleText.Text = proposal._IsIdDefinition ? "NEW BUILDING AVAILABLE!" : "UPGRADE AVAILABLE!";
+    SetView(BuildingFactory.GetDefinition<BuildingDefinition>(proposal._BuildingDefinitionId)!, proposal._BuildingLevel);
+  }
+
+  public override void SetSampleParams() { }
+
+  public override void ClosePopUp() {
+    if (canSpendInfo is { } proposal) {
+      ButtonClick.Report(this);
+      // Neither the tutorial nor an offer may come between this popup and the next.
+      TutorialController.IsRunning = true;
+      ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>(_ => CallBackManager.Instance.AddCallBack(Breath, () => LeadTo(proposal)));
+    }
+    ScreenHolder.Instance.ClosePopup<LevelUpTooMuchExtraCurrencyView>();
+  }
+
+  private static void LeadTo(CanSpendInfo proposal) {
+    SendSpark();
+    if (proposal._IsIdDefinition) {
+      ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(view => view.SetParams(proposal._Id, showTutorialArrow: true, unlockTutorialController: true));
+      return;
+    }
+    ShowInCity(proposal._Id, defaultView: true);
+    if (!UpgradeBuildingPopUpView.Open(proposal._Id, isTutorial: true, forceEnableCloseButton: true, unlockTutorialController: true))
+      TutorialController.IsRunning = false;
+  }
+}

@@ -1,0 +1,38 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
+using Morvane.Game.City.Catalogue;
+using Morvane.Game.City.Market;
+using Morvane.Game.City.Rules;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
+
+namespace Morvane.Game.City.Popups;
+
+/// <summary>Tells what a kind of building is good for.</summary>
+[ScreenViewPath("Prefabs/CityPrefabs/MoreInfoBuildingPopup")]
+public sealed class MoreInfoBuildingPopUpView : ScreenView {
+  public SceneObject Panel;
+  public Label _TittleText, _DescriptionText;
+  public BuildingIcon Icon;
+  public Button _CloseButton;
+
+  public void SetParams(BuildingDefinition def) {
+    _TittleText.Text = def._Tittle;
+    Icon.Show(def);
+    _DescriptionText.Text = BuildingFactory.GetDefinition<InComeBuildingDefinition>(def._BuildingDefinitionId) is { } income
+      ? string.Format(def._Description, TimeSpan.FromSeconds(income._Time).TotalHours, StringHelper.FormatCurrency(CityHelper.GetIncomeInShop(def, daily: false), prefix: true))
+      : def._Description;
+  }
+
+  public override void SetSampleParams() => SetParams(BuildingCatalogue.Buildings[0]);
+
+  public override void FadeIn() => PopupEntrance.ScaleIn(Panel);
+
+  protected override void OnCreate() {
+    base.OnCreate();
+    _CloseButton.Click.Add(CloseButtonClick);
+  }
+
+  private void CloseButtonClick() => ButtonClick.Close(this);
+}

@@ -1,0 +1,24 @@
+using Morvane.Game.App.Profile;
+
+namespace Morvane.Game.City.Rules;
+
+/// <summary>The city in figures. Its income is that of four collections.</summary>
+public readonly struct CityInfo(long dailyIncome, int buildings, int upgrades, int decorations) {
+  private const int UsualWheelField = 4;
+
+  public readonly int Buildings = buildings, Upgrades = upgrades, Decorations = decorations;
+  public readonly long DailySoftCurrencyIncome = dailyIncome;
+
+  /// <summary>With a usual prize of the lucky wheel.</summary>
+  public readonly long DailySoftCurrencyIncomeTotal =
+    dailyIncome + ProfileHelper.GetIncomeCreditsLuckyWheelById(UsualWheelField, forPreviousCityStatus: false);
+}
+
+/// <summary>How many of each kind stand in a city.</summary>
+public sealed class CountBuildingInfo(List<BuildingVO> buildings) {
+  private readonly Dictionary<string, int> m_Counts = new(buildings.CountBy(building => building.BuildingDefinitionId));
+
+  public int TotalBuilings { get; } = buildings.Count;
+
+  public int Count(string buildingDefinitionId) => m_Counts.GetValueOrDefault(buildingDefinitionId);
+}

@@ -1,0 +1,32 @@
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Chance;
+
+namespace Morvane.Game.City.Scenery;
+
+/// <summary>Plays the clip of the city that is named as the object's picture, if there is one, from a moment of its own.</summary>
+public sealed class PictureLoop : Component {
+  private Image _image;
+  private Picture? _picture;
+  private Action<float>? _show;
+  private float _time, _length;
+
+  protected override void OnCreate() => _image = Get<Image>()!;
+
+  protected override void OnFrame() {
+    if (_image.Picture != _picture) Bind(_image.Picture!);
+    if (_show != null) _show(_time = (_time + (float)Clock.Delta) % _length);
+  }
+
+  private void Bind(Picture picture) {
+    (_picture, _show) = (picture, null);
+    _image.Pose.Rest(atOnce: true);
+    string name = "City/" + Path.GetFileName(picture.Name);
+    if (!Clip.Exists(name)) return;
+    var clip = Clip.Get(name);
+    (_show, _length, _time) = (clip.Bind(Object), clip.Length, Randomizer.Value() * clip.Length);
+  }
+}

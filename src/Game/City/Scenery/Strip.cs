@@ -1,0 +1,21 @@
+using System.Numerics;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+
+namespace Morvane.Game.City.Scenery;
+
+/// <summary>A picture again and again, from one side of the window to the other. It hangs down from its object's place.</summary>
+public sealed class Strip : Graphic {
+  public Picture? Picture;
+
+  public override bool IsReady => Picture is null || Picture.IsReady;
+
+  protected override void Draw(IPainter painter, in Matrix3x2 placement, in Grade grade) {
+    if (Picture is not { IsReady: true, Size: { X: > 0 } size } picture || placement.M11 <= 0) return;
+    // Each reaches a pixel into the next, or their soft edges would show as a seam.
+    float pixel = 1 / placement.M11, right = (World.ScreenSize.X - placement.M31) * pixel;
+    for (float x = MathF.Floor(-placement.M31 * pixel / size.X) * size.X; x < right; x += size.X)
+      painter.Draw(picture, placement, new(x - pixel, -size.Y, size.X + 2 * pixel, size.Y), Rect.Unit, grade);
+  }
+}
