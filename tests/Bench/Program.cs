@@ -1,10 +1,11 @@
 using Morvane.Bench;
 
 // One line a figure: name, value, unit. Figures of frames need a screen, a virtual one will do.
-if (args is ["u"]) { Updates.Print(); return; }
+if (args is ["u"]) { Updates.Print(); return 0; }
+if (args is ["memory"]) return Memory.Print() ? 0 : 1;
 if (args is [var play]) {
   Screening.PrintSlowest(play);
-  return;
+  return 0;
 }
 Tables.Print(); // first, in a fresh process
 RandomDraws.Print();
@@ -18,3 +19,4 @@ if (Frames.HaveScreen) {
 } else {
   Console.Error.WriteLine("No screen: the figures of frames and of the start are left out.");
 }
+return 0;

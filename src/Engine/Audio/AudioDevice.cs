@@ -13,7 +13,7 @@ public static class AudioDevice {
 
   private static readonly List<Playback> Playing = [];
   private static readonly Dictionary<SoundFile, Effect> Effects = [];
-  private static bool _isHeard;
+  private static bool _isHeard, _hasUnwanted;
   private static float _volume = 1;
 
   /// <summary>Of everything together, 0 to 1.</summary>
@@ -27,6 +27,9 @@ public static class AudioDevice {
 
   /// <summary>All that plays now, heard or not.</summary>
   public static IReadOnlyList<Playback> Sounds => Playing;
+
+  /// <summary>The names of the effects whose samples are in memory.</summary>
+  public static IEnumerable<string> Loaded => Effects.Keys.Select(file => file.Name);
 
   public static void Open() {
     Raylib.InitAudioDevice();
@@ -50,9 +53,16 @@ public static class AudioDevice {
   }
 
   /// <summary>Decodes effects before they are needed, so that even the first one comes at once.</summary>
-  public static void Load(IEnumerable<string> names) {
+  /// <param name="keep">They stay for the whole run.</param>
+  public static void Load(IEnumerable<string> names, bool keep = false) {
     foreach (string name in names)
-      if (SoundFile.Get(name) is var file && IsHeard(file)) EffectOf(file);
+      if (SoundFile.Get(name) is var file && IsHeard(file)) EffectOf(file).IsKept |= keep;
+  }
+
+  /// <summary>Gives back the effects that aren't kept, each when it has died away, unless it is loaded or played again by then.</summary>
+  public static void Unload() {
+    foreach (var effect in Effects.Values) effect.IsWanted = effect.IsKept;
+    _hasUnwanted = true;
   }
 
   /// <summary>In seconds; 0 if there is no such sound.</summary>
@@ -67,6 +77,7 @@ public static class AudioDevice {
   public static void Update(double seconds) {
     for (int i = Playing.Count - 1; i >= 0; i--)
       if (!Playing[i].Update(seconds)) Playing.RemoveAt(i);
+    if (_hasUnwanted) FreeUnwanted();
   }
 
   public static void Close() {
@@ -78,7 +89,20 @@ public static class AudioDevice {
 
   private static bool IsHeard(SoundFile file) => _isHeard && file.IsSound;
 
-  private static Effect EffectOf(SoundFile file) => Effects.TryGetValue(file, out var effect) ? effect : Effects[file] = new(file);
+  private static Effect EffectOf(SoundFile file) {
+    if (!Effects.TryGetValue(file, out var effect)) Effects[file] = effect = new(file);
+    effect.IsWanted = true;
+    return effect;
+  }
+
+  private static void FreeUnwanted() {
+    _hasUnwanted = false;
+    foreach (var (file, effect) in Effects) {
+      if (effect.IsWanted) continue;
+      if (effect.TryFree()) Effects.Remove(file);
+      else _hasUnwanted = true;
+    }
+  }
 
   private static Playback Begin(Playback playback) {
     if (!playback.IsPlaying) return playback;

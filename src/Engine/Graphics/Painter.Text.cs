@@ -78,9 +78,4 @@ public sealed unsafe partial class Painter {
     _styles.Add(added);
     return added;
   }
-
-  private void TrimText() {
-    foreach (var cells in _styles) cells.Trim(_visit);
-    _visit++;
-  }
 }

@@ -23,7 +23,7 @@ public sealed unsafe partial class Painter : IPainter {
   internal void Begin(Vector2 size) {
     _size = size;
     _pixelsPerUnit = Math.Min(size.X / _canvas.X, size.Y / _canvas.Y);
-    ForgetTextures();
+    Trim();
     Graphics.Pictures.TakeChanges();
     Pictures.Update(_pixelsPerUnit);
     _clip = default;
@@ -125,12 +125,6 @@ public sealed unsafe partial class Painter : IPainter {
       }
       Set(vertices + i, corners[i], texel, new VertexColors(tinted));
     }
-  }
-
-  /// <summary>Lets go of the pixels of pictures and letters that haven't been needed since the call before.</summary>
-  internal void Trim() {
-    Pictures.Trim();
-    TrimText();
   }
 
   // Plain areas join the run of a page, whichever it is; large pictures have no white spot.

@@ -10,7 +10,7 @@ public sealed class Picture(string name, Vector2 size) {
   public Vector2 Size { get; internal set; } = size;
 
   /// <summary>Has pixels to show; always true without a window. To ask is enough to have it painted.</summary>
-  public bool IsReady => HasPixels || Pictures.AskFor(this);
+  public bool IsReady => Pictures.AskFor(this);
 
   /// <summary>Its moving parts, read from the file when they are first asked for.</summary>
   public Puppets.Puppet Puppet => ReadPuppet ??= new(this);
@@ -23,4 +23,12 @@ public sealed class Picture(string name, Vector2 size) {
   internal bool HasPixels { get; set; }
 
   internal PicturePixels? Pixels { get; set; }
+
+  /// <summary>A snapshot is given back at once, and shows nothing from then on. Other pictures are shared, and stay.</summary>
+  internal void LetGo() {
+    if (Pixels is not SnapshotPixels snapshot) return;
+    TexturePages.ReleaseTexture(snapshot.Current!.Texture);
+    Pixels = null;
+    Size = Vector2.Zero;
+  }
 }

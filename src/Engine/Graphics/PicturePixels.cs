@@ -8,8 +8,7 @@ internal class PicturePixels {
 
   public readonly List<Painting> Paintings = [];
 
-  /// <summary>The screen visit in which the picture was last needed.</summary>
-  public int LastUse;
+  public Lease Lease;
 
   /// <summary>For how many frames a size has been wanted that isn't there: passing sizes of a tween aren't worth a painting.</summary>
   public int FramesWanted;

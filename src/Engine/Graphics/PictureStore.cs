@@ -16,6 +16,9 @@ internal sealed class PictureStore {
   // A size that is wanted for a fifth of a second isn't just passed by a tween.
   public const int FramesBeforeRepainting = 12;
 
+  /// <summary>Bars, buttons, panels and coins: every screen needs them.</summary>
+  private const string Kit = "kit/";
+
   private static readonly TimeSpan UploadTime = TimeSpan.FromMilliseconds(3);
 
   private readonly TexturePages _pages;
@@ -24,10 +27,11 @@ internal sealed class PictureStore {
   private readonly Queue<Painting> _toUpload = [];
   private readonly List<Picture> _kept = [];
   private float _scale, _nextScale;
-  private int _framesAtNextScale, _visit, _awaited, _underWay;
+  private int _framesAtNextScale, _awaited, _underWay;
 
   public PictureStore(TexturePages pages) {
     _pages = pages;
+    NativeHeap.ReturnLargeBlocks();
     for (int i = 0; i < Math.Clamp(Environment.ProcessorCount - 1, 1, Painters); i++)
       new Thread(PaintAll) { IsBackground = true, Name = "pictures" }.Start();
   }
@@ -37,18 +41,17 @@ internal sealed class PictureStore {
 
   /// <summary>The pixels that suit a scale best. What doesn't suit well is painted anew for the next frames.</summary>
   public Sprite? Find(Picture picture, float pixelsPerUnit) {
-    var pixels = picture.Pixels ?? Ask(picture);
-    pixels.LastUse = _visit;
+    var pixels = Ask(picture);
     if (pixelsPerUnit >= pixels.LowestScale && pixelsPerUnit <= pixels.HighestScale) return pixels.Current;
     return Choose(picture, pixels, pixelsPerUnit);
   }
 
   public PicturePixels Ask(Picture picture) {
     if (picture.Pixels is { } known) {
-      known.LastUse = _visit;
+      if (known.Lease < Pictures.Lease) known.Lease = Pictures.Lease;
       return known;
     }
-    var pixels = picture.Pixels = new PicturePixels { LastUse = _visit };
+    var pixels = picture.Pixels = new PicturePixels { Lease = picture.Name.StartsWith(Kit, StringComparison.Ordinal) ? Lease.Run : Pictures.Lease };
     _kept.Add(picture);
     _awaited++;
     if (_scale > 0) Paint(picture, pixels, _scale);
@@ -80,18 +83,28 @@ internal sealed class PictureStore {
     }
   }
 
-  /// <summary>Lets go of the pictures that haven't been needed since the call before.</summary>
-  public void Trim() {
+  public void End(Lease longest) {
+    foreach (var picture in _kept)
+      if (picture.Pixels!.Lease <= longest) picture.Pixels.Lease = Lease.Over;
+  }
+
+  /// <summary>Lets go of the pictures whose lease is over. Tells whether that was all: what is being painted must come home first.</summary>
+  public bool Trim() {
+    bool isAll = true;
     for (int i = _kept.Count - 1; i >= 0; i--) {
       var picture = _kept[i];
       var pixels = picture.Pixels!;
-      if (pixels.LastUse == _visit || pixels.Paintings.Exists(painting => !painting.IsReady)) continue;
+      if (pixels.Lease != Lease.Over) continue;
+      if (pixels.Paintings.Exists(static painting => !painting.IsReady)) {
+        isAll = false;
+        continue;
+      }
       foreach (var painting in pixels.Paintings) Release(painting);
       picture.Pixels = null;
       picture.HasPixels = false;
       _kept.RemoveAt(i);
     }
-    _visit++;
+    return isAll;
   }
 
   public void FileChanged(Picture picture) {

@@ -15,6 +15,13 @@ public static class Pictures {
   /// <summary>Whether all pictures that were asked for can be shown.</summary>
   public static bool AllReady => _painter?.Pictures.AllReady ?? true;
 
+  /// <summary>For how long the pictures are kept that are asked for or drawn now.</summary>
+  public static Lease Lease { get; set; } = Lease.Screen;
+
+  /// <summary>What pictures, letters and snapshots take on the graphics card, now and at the most so far.</summary>
+  public static long TextureBytes => TexturePages.Bytes;
+  public static long MostTextureBytes => TexturePages.MostBytes;
+
   /// <summary>A picture that can't be read is reported once and drawn as nothing.</summary>
   public static Picture Get(string name) {
     if (Known.TryGetValue(name, out var picture)) return picture;
@@ -29,8 +36,16 @@ public static class Pictures {
   /// <summary>Paints a picture for nobody on another thread: the first one of a run takes a third of a second, whatever it is.</summary>
   public static void WarmUp(string name) => Task.Run(() => MistakeIn(name));
 
-  /// <summary>For the moment when a screen is left: lets go of the pixels of pictures and letters that haven't been needed since the call before.</summary>
-  public static void Trim() => _painter?.Trim();
+  /// <summary>Gives back the pixels that were leased for so long or less, unless they are asked for again by the next frame.</summary>
+  public static void End(Lease longest) => _painter?.End(longest);
+
+  /// <summary>The pictures that this asks for stay for the whole run.</summary>
+  public static void Keep(Action ask) {
+    var before = Lease;
+    Lease = Lease.Run;
+    try { ask(); }
+    finally { Lease = before; }
+  }
 
   /// <summary>From now on a picture is painted again when its file is saved.</summary>
   public static void WatchFiles() {

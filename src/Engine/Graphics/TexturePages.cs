@@ -26,6 +26,8 @@ internal sealed unsafe class TexturePages {
 
   private const int PageSize = 2048, LargeSize = 1024, PagesAtStart = 4;
 
+  private static readonly Dictionary<uint, long> Sizes = [];
+
   private readonly List<Page> _pages = [];
 
   // A new page can hold up a frame: what the game always needs is there before the first one.
@@ -35,6 +37,9 @@ internal sealed unsafe class TexturePages {
 
   /// <summary>All pages are white around this point, so plain areas join the run of any page.</summary>
   public const float WhiteSpot = 2f / PageSize;
+
+  public static long Bytes { get; private set; }
+  public static long MostBytes { get; private set; }
 
   public uint FirstPage => _pages[0].Texture;
 
@@ -54,6 +59,7 @@ internal sealed unsafe class TexturePages {
     int x = 0, y = 0;
     var page = _pages.Find(candidate => candidate.Packer.TryPlace(outerWidth, outerHeight, out x, out y));
     if (page == null) (page = AddPage()).Packer.TryPlace(outerWidth, outerHeight, out x, out y);
+    page.Sprites++;
     return new() {
       Texture = page.Texture, Page = page, X = x + Border, Y = y + Border, Width = width, Height = height,
       TexelWidth = 1f / PageSize, TexelHeight = 1f / PageSize,
@@ -68,8 +74,20 @@ internal sealed unsafe class TexturePages {
   }
 
   public void Release(Sprite sprite) {
-    if (sprite.Page is { } page) page.Packer.Free(sprite.X - Border, sprite.Y - Border, sprite.Width + 2 * Border);
-    else Rlgl.UnloadTexture(sprite.Texture);
+    if (sprite.Page is not { } page) {
+      ReleaseTexture(sprite.Texture);
+      return;
+    }
+    page.Packer.Free(sprite.X - Border, sprite.Y - Border, sprite.Width + 2 * Border);
+    page.Sprites--;
+  }
+
+  public void ReleaseEmptyPages() {
+    for (int i = _pages.Count - 1; i >= PagesAtStart; i--) {
+      if (_pages[i].Sprites > 0) continue;
+      ReleaseTexture(_pages[i].Texture);
+      _pages.RemoveAt(i);
+    }
   }
 
   private Page AddPage() {
@@ -88,8 +106,17 @@ internal sealed unsafe class TexturePages {
     Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
     Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_S, Rlgl.TEXTURE_WRAP_CLAMP);
     Rlgl.TextureParameters(texture, Rlgl.TEXTURE_WRAP_T, Rlgl.TEXTURE_WRAP_CLAMP);
+    Bytes += Sizes[texture] = 4L * width * height;
+    MostBytes = Math.Max(MostBytes, Bytes);
     return texture;
   }
 
-  internal sealed record Page(uint Texture, ShelfPacker Packer);
+  public static void ReleaseTexture(uint texture) {
+    if (Sizes.Remove(texture, out long size)) Bytes -= size;
+    Rlgl.UnloadTexture(texture);
+  }
+
+  internal sealed record Page(uint Texture, ShelfPacker Packer) {
+    public int Sprites;
+  }
 }

@@ -10,7 +10,14 @@ public enum FillWay { None, FromLeft, FromRight, FromBottom, FromTop }
 public sealed class Image : Graphic {
   private Pose? _pose;
 
-  public Picture? Picture { get; set; }
+  /// <summary>A snapshot belongs to the image that shows it, and goes when it is replaced or the image is destroyed.</summary>
+  public Picture? Picture {
+    get;
+    set {
+      if (!ReferenceEquals(field, value)) field?.LetGo();
+      field = value;
+    }
+  }
 
   /// <summary>How clips have moved the parts of the picture.</summary>
   public Pose Pose => _pose ??= new();
@@ -37,6 +44,8 @@ public sealed class Image : Graphic {
   public void SetNativeSize() {
     if (Picture is { } picture) Object.Size = picture.Size;
   }
+
+  protected internal override void OnDestroy() => Picture?.LetGo();
 
   protected internal override void Draw(IPainter painter, in Matrix3x2 placement, in Grade grade) {
     var place = placement;

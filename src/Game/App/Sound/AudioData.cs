@@ -7,6 +7,9 @@ public sealed class AudioData {
 
   /// <summary>The file below content/sounds, without its ending.</summary>
   public string AudioUrl = "";
+
+  /// <summary>The name of the machine's own catalogue in which it stands; empty for the sounds that all screens share.</summary>
+  public string Machine = "";
   public float Volume = 1;
   public float Pitch = 1;
 

@@ -37,6 +37,7 @@ public sealed class SoundDefinitionsSo {
         else group.Audios.Add(new() {
           Id = sound.Id, Name = sound.Name, AudioUrl = sound.File, Volume = sound.Volume, Pitch = sound.Pitch, Delay = sound.Delay,
           TTL = sound.Ttl, Looping = sound.Looping, CutType = sound.Cut,
+          Machine = Path.GetFileName(Path.GetDirectoryName(file)) == "machines" ? Path.GetFileNameWithoutExtension(file) : "",
         });
       }
     return new(groups);

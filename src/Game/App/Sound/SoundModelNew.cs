@@ -42,11 +42,11 @@ public sealed class SoundModelNew : Component {
     _playing.Add(new() { Id = data.Id, Source = source, TTL = data.TTL > 0 ? data.TTL + data.Delay : 0 });
   }
 
-  /// <summary>From now on every effect comes at once, even when it is heard for the first time.</summary>
-  public void LoadEffects() {
-    foreach (var group in Data.AudioGroups)
-      if (!group.IsMusic) AudioDevice.Load(group.Audios.Select(audio => audio.AudioUrl));
-  }
+  /// <summary>From now on every common effect comes at once, even when it is heard for the first time.</summary>
+  public void LoadEffects() => AudioDevice.Load(EffectsOf(machine => machine == ""), keep: true);
+
+  /// <summary>The same for a machine, until its screen is left: for each catalogue with whose name the id of its data begins.</summary>
+  public void LoadEffects(string dataId) => AudioDevice.Load(EffectsOf(machine => machine != "" && dataId.StartsWith(machine)));
 
   /// <summary>Stops the effect of that id that began first.</summary>
   public void StopSfx(string id) => _playing.Find(playing => playing.Id == id)?.Source.Stop();
@@ -98,6 +98,9 @@ public sealed class SoundModelNew : Component {
       if (playing.TTL <= 0) playing.Source.Stop();
     }
   }
+
+  private IEnumerable<string> EffectsOf(Func<string, bool> machine) => Data.AudioGroups
+    .Where(group => !group.IsMusic).SelectMany(group => group.Audios).Where(audio => machine(audio.Machine)).Select(audio => audio.AudioUrl);
 
   /// <summary>Whether the effect may be played beside those of its group that still sound.</summary>
   private bool PrePlayCheck(GroupSetup group, AudioData data) {

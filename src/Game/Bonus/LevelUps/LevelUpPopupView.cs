@@ -22,7 +22,7 @@ namespace Morvane.Game.Bonus.LevelUps;
 /// Celebrates a new level and pays its reward, many times over to those who watch an advertisement. The profile owes the reward
 /// until then, so it is paid once, whatever closes the popup.
 /// </summary>
-[ScreenViewPath("LevelUpPopup")]
+[ScreenViewPath("LevelUpPopup"), KeepsPictures]
 public sealed class LevelUpPopupView : ScreenView {
   private const double AutoCollectSeconds = 8, TestCollectSeconds = 2, LeaveDelay = 1, LeaveSeconds = .5;
   private const float AboveWindow = 800;

@@ -209,7 +209,8 @@ public sealed partial class ScreenHolder : Component {
   }
 
   private void OpenPopup(ScreenItem item, ScreenView view) {
-    view.RenderBackground(false, UnderPopup);
+    view.RenderBackground(normal: false, UnderPopup);
+    LeaseToTop();
     Show(item, view);
     if (item.HideScreensUnder) HideUnderTop();
     SIGNAL_POP_UP_CHANGED.Dispatch(item);
@@ -225,6 +226,7 @@ public sealed partial class ScreenHolder : Component {
   private void OpenScreen(ScreenItem item, ScreenView view) {
     ScreenItem? previous = _currentScreenItem;
     Hide(previous);
+    GiveBackScreen();
     _currentScreenItem = item;
     Show(item, view);
     if (item != previous) SIGNAL_SCREEN_CHANGED.Dispatch(item);
@@ -243,11 +245,13 @@ public sealed partial class ScreenHolder : Component {
     view.Object.Active = true;
     if (item.IsPopup) view.Object.MoveToLast();
     view.FadeIn();
+    KeepIfCommon(view);
   }
 
   private void Close(ScreenItem popup, bool all) {
     Hide(popup);
     _openedPopups.Remove(popup);
+    LeaseToTop();
     SIGNAL_CLOSE_POPUP.Dispatch(popup, all);
   }
 

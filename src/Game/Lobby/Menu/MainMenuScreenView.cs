@@ -10,7 +10,7 @@ using Morvane.Game.Lobby.Popups;
 namespace Morvane.Game.Lobby.Menu;
 
 /// <summary>The home of the game: the lobby with its machines, and the ways to everything else.</summary>
-[ScreenViewPath("MainMenuScreen")]
+[ScreenViewPath("MainMenuScreen"), KeepsPictures]
 public sealed class MainMenuScreenView : ScreenView {
   private SlotGamesScroller _SlotGamesScroller;
 

@@ -7,7 +7,7 @@ using Morvane.Game.Foundation.Settings;
 namespace Morvane.Game.Lobby.Popups;
 
 /// <summary>Asks before the game ends.</summary>
-[ScreenViewPath("ExitGamePopup")]
+[ScreenViewPath("ExitGamePopup"), KeepsPictures]
 public sealed class ExitGamePopupView : ScreenView {
   public SceneObject Panel;
   public Button YesButton, NoButton;

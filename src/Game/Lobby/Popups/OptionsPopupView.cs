@@ -14,7 +14,7 @@ using Morvane.Game.Outside.Config;
 namespace Morvane.Game.Lobby.Popups;
 
 /// <summary>The settings that a player changes in the game.</summary>
-[ScreenViewPath("OptionsPopup")]
+[ScreenViewPath("OptionsPopup"), KeepsPictures]
 public sealed class OptionsPopupView : ScreenView {
   public SceneObject Panel;
   public Button CloseButton, SoundButton, ExitButton, CopyGuidButton, TermsAndCoindtionButton;

@@ -12,7 +12,7 @@ using Morvane.Game.Shop.Products;
 namespace Morvane.Game.Shop.Coins;
 
 /// <summary>Five packs of coins, one of them chosen; a button that buys it; and the gift of the day.</summary>
-[ScreenViewPath("ShopPopup")]
+[ScreenViewPath("ShopPopup"), KeepsPictures]
 public sealed class ShopPopupView : ScreenView {
   private ShopItemScript m_lastSelectedItem = null!;
 

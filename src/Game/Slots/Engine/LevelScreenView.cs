@@ -2,6 +2,7 @@ using System.Numerics;
 using Morvane.Engine;
 using Morvane.Engine.Content;
 using Morvane.Engine.Input;
+using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
@@ -58,6 +59,7 @@ public sealed class LevelScreenView : ScreenView {
   public void LoadLevel(SlotsDefinition levelDefinition) {
     WinPrototypes.Instance.InitWinData(levelDefinition.SlotDataLevelPrefabId);
     CloseLevel();
+    SoundModelNew.Instance.LoadEffects(levelDefinition.SlotDataLevelPrefabId);
     CurrentLevelEngine = Layouts.Create(levelDefinition._LevelPrefabId, Object).Get<MasterEngine>()!;
     var listaBot = Layouts.Create("Prefabs/ListaBot", Object).Get<ListaBotScript>()!;
     listaBot.Init(CurrentLevelEngine);

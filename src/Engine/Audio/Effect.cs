@@ -1,0 +1,52 @@
+using Raylib_cs;
+
+namespace Morvane.Engine.Audio;
+
+/// <summary>The decoded samples of an effect and the voices that share them.</summary>
+internal sealed unsafe class Effect(SoundFile file) {
+  private readonly Task<Sound> _loading = Task.Run(() => Load(file.Path));
+  private readonly Stack<Sound> _free = [];
+  private bool _isLoaded;
+  private int _voices;
+
+  public bool IsKept, IsWanted;
+
+  /// <summary>One more voice needs the samples, until it leaves.</summary>
+  public Effect Join() {
+    _voices++;
+    return this;
+  }
+
+  public void Leave() => _voices--;
+
+  public Sound? TryTake() {
+    if (!_loading.IsCompleted) return null;
+    if (!_isLoaded) {
+      _isLoaded = true;
+      if (_loading.IsFaulted) Faults.Report(_loading.Exception.InnerException!, $"sound {file.Name}");
+    }
+    if (_loading.IsFaulted) return null;
+    return _free.TryPop(out var sound) ? sound : Raylib.LoadSoundAlias(_loading.Result);
+  }
+
+  public void Return(Sound sound) => _free.Push(sound);
+
+  /// <summary>Gives the samples back, unless they are still being decoded or heard.</summary>
+  public bool TryFree() {
+    if (_voices > 0 || !_loading.IsCompleted) return false;
+    while (_free.TryPop(out var alias)) Raylib.UnloadSoundAlias(alias);
+    if (_loading.IsCompletedSuccessfully) Raylib.UnloadSound(_loading.Result);
+    return true;
+  }
+
+  private static Sound Load(string path) {
+    byte[] bytes = File.ReadAllBytes(path);
+    fixed (byte* data = bytes, type = ".ogg\0"u8) {
+      var wave = Raylib.LoadWaveFromMemory((sbyte*)type, data, bytes.Length);
+      if (!Raylib.IsWaveValid(wave)) throw new InvalidDataException($"{path} can't be decoded");
+      var sound = Raylib.LoadSoundFromWave(wave);
+      Raylib.UnloadWave(wave);
+      return sound;
+    }
+  }
+}

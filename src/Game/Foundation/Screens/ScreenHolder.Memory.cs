@@ -1,0 +1,22 @@
+using Morvane.Engine.Audio;
+using Morvane.Engine.Graphics;
+
+namespace Morvane.Game.Foundation.Screens;
+
+// Gives back the pictures, letters and sounds of what is closed.
+public sealed partial class ScreenHolder {
+  /// <summary>Between two screens. What the next one asks for in its first frame isn't lost.</summary>
+  private static void GiveBackScreen() {
+    Pictures.End(Lease.Screen);
+    AudioDevice.Unload();
+  }
+
+  private void LeaseToTop() {
+    if (_openedPopups.Count == 0 && Pictures.Lease == Lease.Popup) Pictures.End(Lease.Popup);
+    Pictures.Lease = _openedPopups.Count == 0 ? Lease.Screen : Lease.Popup;
+  }
+
+  private static void KeepIfCommon(ScreenView view) {
+    if (view.GetType().IsDefined(typeof(KeepsPicturesAttribute), inherit: true)) Pictures.Keep(view.Object.LoadPictures);
+  }
+}

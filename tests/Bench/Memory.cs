@@ -1,0 +1,59 @@
+using System.Diagnostics;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Play;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Start.Run;
+
+namespace Morvane.Bench;
+
+/// <summary>Every machine that has a layout, opened in turn and played, twice, at 1920 × 1080: memory must stay flat.</summary>
+internal static class Memory {
+  private const double Megabyte = 1 << 20, MostTextures = 160;
+
+  /// <summary>The runtime goes on compiling what runs often: about one percent more, which ends after the third round.</summary>
+  private const double ProcessNoise = .02;
+
+  /// <summary>Prints the figures, and tells whether they hold.</summary>
+  public static bool Print() {
+    string data = Directory.CreateTempSubdirectory("bench").FullName, file = Path.Combine(data, "memory.play");
+    string[] round = [.. SlotsFactory.GetDefinitions().Where(machine => machine.Exists).DistinctBy(machine => machine._LevelPrefabId)
+      .SelectMany(machine => Visit(machine._SlotId))];
+    File.WriteAllLines(file, ["quiet", "level 500", "coins 1000000000000", "until SlotDefMultiplay", .. round, "weigh", .. round, "weigh"]);
+
+    var play = new PlayRunner(file);
+    List<double> process = [];
+    play.Steps.Add("weigh", () => process.Add(ProcessSize()));
+    play.Steps.Add("textures", (string name) => {
+      if (process.Count > 0) Figure.Print($"textures in {name}", Pictures.TextureBytes / Megabyte, "MB");
+    });
+    play.Steps.Add("home", Home);
+    GameScreen.Run(new() { DataFolder = data, Size = new(1920, 1080), Seed = 1 }, play);
+    play.End();
+    Directory.Delete(data, recursive: true);
+    if (play.Failure is { } failure) throw new InvalidOperationException(failure);
+
+    Figure.Print($"textures at most (limit {MostTextures})", Pictures.MostTextureBytes / Megabyte, "MB");
+    Figure.Print("process after all machines", process[0], "MB");
+    Figure.Print("process after all machines again", process[1], "MB");
+    return Pictures.MostTextureBytes <= MostTextures * Megabyte && process[1] <= process[0] * (1 + ProcessNoise);
+  }
+
+  // A stepped play paints only when it looks: at the end of an `until`, and for a picture.
+  private static string[] Visit(string machine) => [
+    $"open {machine}", "film memory.png 2 .2", "until SpinButton", "next 4", "click SpinButton", "film memory.png 8 .7",
+    $"textures {machine}", "home", "film memory.png 1 0", "until SlotDefMultiplay",
+  ];
+
+  private static void Home() {
+    ScreenHolder.Instance.CloseAllPopups();
+    ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+  }
+
+  private static double ProcessSize() {
+    GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    GC.WaitForPendingFinalizers();
+    return Process.GetCurrentProcess().WorkingSet64 / Megabyte;
+  }
+}
