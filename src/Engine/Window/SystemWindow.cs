@@ -115,6 +115,7 @@ internal sealed unsafe class SystemWindow : IDisposable {
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");   // the click that brings the window to the front is a click too
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+    SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");   // with it, a click that the window manager passes on arrives twice
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     SDL_SetHint(SDL_HINT_ENABLE_SCREEN_KEYBOARD, "0");
     // To look for a Wayland that isn't there would put a complaint on the console.
