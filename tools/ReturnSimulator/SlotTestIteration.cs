@@ -41,7 +41,7 @@ sealed class SlotTestIteration(SlotsDefinition machine, SlotTestSettings setup) 
   /// <summary>The coins that the spin wins, with all that it brings.</summary>
   private long DrawWin(long bet) {
     _rules ??= MachineRules.Of(machine, _player);
-    if (_introduction?.GetMultiplier(bet, machine.SlotDataLevelPrefabId, _player) is > 0 and float scripted) return WinAmount.Coins(bet, scripted);
+    if (_introduction?.GetPrototype(bet, machine.SlotDataLevelPrefabId, _player) is { } scripted) return _rules.Play(bet, scripted);
     long win = 0;
     foreach (var feature in _features) win += feature.Win(bet, _credits.Count);
     return win > 0 ? win : _rules.Play(bet);

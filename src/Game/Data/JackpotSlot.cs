@@ -33,6 +33,20 @@ public sealed class JackpotSlot {
   public readonly float SIZZLING_JACKPOT_BETA_NASOBIC_DOLNA_HRANICA_MIN = 0.85f;
   public readonly float SIZZLING_JACKPOT_BETA_NASOBIC_HORNA_HRANICA_MAX = 5;
 
+  // A new player finds the glasses partly full, as if he had been spinning for a while.
+  public float SIZZLING_JACKPOT_SMALL_MINOR_START_VALUE => SIZZLING_JACKPOT_MINOR_CAPACITY_MIN_BET * .7f;
+  public float SIZZLING_JACKPOT_SMALL_MAJOR_START_VALUE => SIZZLING_JACKPOT_MAJOR_CAPACITY_MID_BET * .7f;
+  public float SIZZLING_JACKPOT_SMALL_GRAND_START_VALUE => SIZZLING_JACKPOT_GRAND_CAPACITY_MAX_BET * .7f;
+  public float SIZZLING_JACKPOT_BIG_MINOR_START_VALUE => SIZZLING_JACKPOT_MINOR_CAPACITY_MIN_BET * .35f;
+  public float SIZZLING_JACKPOT_BIG_MAJOR_START_VALUE => SIZZLING_JACKPOT_MAJOR_CAPACITY_MID_BET * .35f;
+  public float SIZZLING_JACKPOT_BIG_GRAND_START_VALUE => SIZZLING_JACKPOT_GRAND_CAPACITY_MAX_BET * .35f;
+  public int SIZZLING_JACKPOT_SMALL_MINOR_SPIN_INDEX_START_VALUE => SpinsOf(SIZZLING_JACKPOT_FGR_MIN_BET_MINOR, .85f);
+  public int SIZZLING_JACKPOT_SMALL_MAJOR_SPIN_INDEX_START_VALUE => SpinsOf(SIZZLING_JACKPOT_FGR_MID_BET_MAJOR, .8f);
+  public int SIZZLING_JACKPOT_SMALL_GRAND_SPIN_INDEX_START_VALUE => SpinsOf(SIZZLING_JACKPOT_FGR_MAX_BET_GRAND, .8f);
+  public int SIZZLING_JACKPOT_BIG_MINOR_SPIN_INDEX_START_VALUE => SpinsOf(SIZZLING_JACKPOT_FGR_MIN_BET_MINOR, .4f);
+  public int SIZZLING_JACKPOT_BIG_MAJOR_SPIN_INDEX_START_VALUE => SpinsOf(SIZZLING_JACKPOT_FGR_MID_BET_MAJOR, .4f);
+  public int SIZZLING_JACKPOT_BIG_GRAND_SPIN_INDEX_START_VALUE => SpinsOf(SIZZLING_JACKPOT_FGR_MAX_BET_GRAND, .4f);
+
   // Fields 1 to 24 of the three wheels
   private static readonly (Prize Minor, Prize Major, Prize Grand)[] Wheels = [
     (Bets(20),  Bets(30),  Bets(30)),
@@ -85,6 +99,8 @@ public sealed class JackpotSlot {
     }
     return fields;
   }
+
+  private static int SpinsOf(float rate, float share) => (int)MathF.Round(1 / rate * share);
 
   private static Prize Bets(float bets) => new(bets, 0, null);
   private static Prize Spins(int freeSpins) => new(0, freeSpins, null);

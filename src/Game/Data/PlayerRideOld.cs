@@ -13,4 +13,6 @@ public sealed class PlayerRideOld {
   public readonly int[] BIGWIN_LEVELS = [3, 5];
   /// <summary>Levels with a win of 30 bets.</summary>
   public readonly int[] MEGAWIN_LEVELS = [7, 12, 17, 25, 32, 45, 52, 70, 100, 150];
+  /// <summary>Levels on which the machine's feature starts.</summary>
+  public readonly int[] FEATURE_GAME_LEVELS = [];
 }

@@ -1,5 +1,8 @@
+using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Outcome.Tools;
@@ -61,6 +64,30 @@ public sealed class SpinTests : IDisposable {
     Assert.Equal(Machine.Bet - 1, StartedGame.Profile.SoftCurrency);
   }
 
-  private static List<int> Shown() =>
-    [.. Machine.Cylinders.SelectMany(reel => reel.CylinderItems.Skip(1).Take(reel.Height).Select(item => item.Type))];
+  [Fact]
+  public void The_automatic_test_plays_so_many_paid_spins_at_one_bet_also_on_a_machine_that_closes() {
+    using var game = new StartedGame(_data.Path).ToMachine(SlotsFactory.SlotDefBooks);
+    StartedGame.Profile.SoftCurrency = 100_000_000;
+    long bet = Machine.Bet;
+    Machine.OnSpinEnd.AddOnce(() => CallBackManager.Instance.AddCallBack(.5, () => ScreenHolder.Instance.ShowScreen<MainMenuScreenView>()));
+    game.Spin(200);
+    Assert.Equal((200, 200 * bet, 2), (Machine.SlotStatsInfo.Spins, StartedGame.Profile.SoftCurrencySpent, Machine.SlotStatsInfo.OpenGame));
+    Assert.True(Machine.IsAtRest && !LevelEngineBoss.Instance.IS_AUTO_TEST_MODE);
+    Assert.Empty(game.Reports);
+  }
+
+  [Fact]
+  public void A_tester_sets_bet_and_pace_and_his_log_ends_the_test() {
+    using var game = new StartedGame(_data.Path).ToMachine();
+    var tester = LevelEngineBoss.Instance;
+    (tester.IS_AUTO_TEST_MODE, tester.IS_LOG_ENABLED, tester._testTotalSpins) = (true, true, 2);
+    (tester._testPercStavka, tester._timeScaleMultiplier, tester.WinPrototype) = (0, 2, Machine.SlotData.LosePrototypes[0]);
+    long coins = StartedGame.Profile.SoftCurrency, bet = ProfileHelper.BetInfo.MinBet;
+    Machine.StartAutoSpin();
+    game.RunUntil(() => !Machine.IsAutoSpin, patience: 5);
+    Assert.Equal($"2 2 {coins - 2 * bet} {bet} 0 {coins - 3 * bet} 1", tester.Logs[^1]);
+    Assert.False(tester.IS_AUTO_TEST_MODE || tester.IS_LOG_ENABLED);
+  }
+
+  private static List<int> Shown() => [.. Machine.Cylinders.SelectMany(reel => reel.Shown.Select(item => item.Type))];
 }

@@ -44,10 +44,23 @@ public class BrainTests {
     long half = ProfileHelper.GetExperienceNeedForNextLevel(level) / 2;
     var player = new UserProfileVo { PlayerLevel = level, ExperienceCurrentLevel = half - 500 };
 
-    Assert.Equal(0, introduction.GetMultiplier(499, "Sizzling", player));
-    Assert.Equal(expected, introduction.GetMultiplier(500, "Sizzling", player));
-    Assert.Equal(0, introduction.GetMultiplier(500, "Sizzling", player));
+    Assert.Null(introduction.GetPrototype(499, "Sizzling", player));
+    Assert.Equal(expected, introduction.GetPrototype(500, "Sizzling", player)!.BetWinMultiplier);
+    Assert.Null(introduction.GetPrototype(500, "Sizzling", player));
     player.PlayerLevel = 4;
-    Assert.Equal(0, introduction.GetMultiplier(long.MaxValue / 2, "Sizzling", player));
+    Assert.Null(introduction.GetPrototype(long.MaxValue / 2, "Sizzling", player));
+  }
+
+  [Theory]
+  [InlineData("Sizzling", 100)]
+  [InlineData("Multiplay81", 60)]
+  [InlineData("Vampire", 0)]
+  [InlineData("Books", null)]
+  public void A_level_can_start_the_feature_or_bring_what_stands_for_it(string machine, int? win) {
+    new WinPrototypes().InitWinData(machine);
+    var introduction = new SlotIntroduction { FEATURE_GAME_LEVEL_EXPERIENCE_LIST = { [4] = 100 } };
+    var grid = introduction.GetPrototype(100, machine, new() { PlayerLevel = 4 })!;
+    if (win is null) Assert.True(WinPrototypes.Instance.SlotsData[machine].IsStartingPrototype(grid));
+    else Assert.Equal((float)win, grid.BetWinMultiplier);
   }
 }

@@ -31,7 +31,7 @@ public sealed class LevelUpUnlockSlotView : ScreenView {
     while (m_Pool.Count < definitions.Count) m_Pool.Add(Layouts.Copy(PrefabImage, _AlignFormater.Object));
     for (int i = 0; i < m_Pool.Count; i++) {
       m_Pool[i].Object.Active = i < definitions.Count;
-      if (i < definitions.Count) Show(m_Pool[i], Pictures.Get(definitions[i]._SpriteIconURL));
+      if (i < definitions.Count) Show(m_Pool[i], Pictures.Get(definitions[i]._SpriteUnlockedIconUrl));
     }
     _AlignFormater.AutoSelect();
     _AlignFormater.RefreshPosition();

@@ -14,8 +14,10 @@ public sealed class SlotsDefinition {
   /// <summary>The machine's layout.</summary>
   public string _LevelPrefabId;
   public string _PayTablePrefabId;
-  /// <summary>The picture of the tile, which also announces the machine to a player who has just reached its level.</summary>
+  /// <summary>The picture of the tile.</summary>
   public string _SpriteIconURL;
+  /// <summary>The picture that announces the machine to a player who has just reached its level.</summary>
+  public string _SpriteUnlockedIconUrl;
   public string _Tittle;
   public int _LevelNeed;
   /// <summary>The shape of the tile; empty for a machine without one.</summary>
@@ -38,13 +40,24 @@ public sealed class SlotsDefinition {
     SlotDataLevelPrefabId = levelPrefabId;
     _LevelPrefabId = levelPrefabId;
     _PayTablePrefabId = payTablePrefabId;
-    _SpriteIconURL = $"tiles/{slotId}";
+    _SpriteUnlockedIconUrl = _SpriteIconURL = SlotsFactory.URL_ICONS + slotId;
     _Tittle = tittle;
     _LevelNeed = levelNeed;
     _Size = size;
     _Category = category;
     _CanPromo = canPromo;
     _JackpotDisplayDef = jackpotDisplayDef ?? [];
+  }
+
+  public SlotsDefinition SuperBet(bool enable) {
+    _SuperBetEnabled = enable;
+    return this;
+  }
+
+  /// <summary>For machines with layouts of their own that play from the same data.</summary>
+  public SlotsDefinition SetSlotDataLevelPrefabId(string slotDataId) {
+    SlotDataLevelPrefabId = slotDataId;
+    return this;
   }
 
   /// <summary>Whether the machine has been built: the others are only announced.</summary>
@@ -61,6 +74,7 @@ public enum ESlotCategory {
   Classic = 1,
   /// <summary>Only while its event runs.</summary>
   LiveOps = 2,
+  Jackpot = 3,
   /// <summary>Behind the tile of the jackpot machine.</summary>
   JackpotNew = 4,
   /// <summary>A tournament.</summary>

@@ -5,6 +5,9 @@ namespace Morvane.Game.Data.Machines;
 
 /// <summary>Every slot machine of the game.</summary>
 public static class SlotsFactory {
+  /// <summary>The folder of the machines' pictures in the lobby.</summary>
+  public const string URL_ICONS = "tiles/";
+
   /// <summary>Stands for every machine that has no bets of its own.</summary>
   public const string SlotDefDefault = "default";
   public const string SlotDefMultiplay = nameof(SlotDefMultiplay);
@@ -34,6 +37,9 @@ public static class SlotsFactory {
   public const string SlotDefSocialExpert = nameof(SlotDefSocialExpert);
   public const string SlotDefSocialMaster = nameof(SlotDefSocialMaster);
   public const string SlotDefSocialGrandmaster = nameof(SlotDefSocialGrandmaster);
+
+  /// <summary>Ids that are taken, though no machine of the catalogue has them.</summary>
+  public const string SlotDefHunters = nameof(SlotDefHunters), SlotDefSpace = nameof(SlotDefSpace), SlotDefGoldenPyramid = nameof(SlotDefGoldenPyramid);
 
   private static readonly JackpotDisplayDef[] SizzlingJackpots = [
     new(SlotDefSizzlingJackpotSmallNew, "JackpotGrand",  24),
@@ -69,16 +75,21 @@ public static class SlotsFactory {
     new(SlotDefRezaRuzezNew,            "RezaRuzezNew",       "PayTableRezaRuzez",       "RAZOZ 77",          66, SIZE_2x2, Classic,    true),
     new(SlotDefGoldRoyalNew,            "GoldRoyalNew",       "PayTableGoldRoyal",       "GOLD ROYAL",        72, SIZE_2x2, Classic,    true),
     new(SlotDefTigers,                  "TigersNew",          "PayTableTigers",          "RUNNING TIGER",     78, SIZE_2x4, Classic,    true),
-    new(SlotDefSocialGrandmaster,       "Social",             "PayTableSocial",          "SOCIAL",           500, SIZE_2x4, Social,     false) { _LevelPrefabId = "SocialGrandmaster/SocialGrandmaster" },
-    new(SlotDefSocialMaster,            "Social",             "PayTableSocial",          "SOCIAL",           200, SIZE_2x4, Social,     false) { _LevelPrefabId = "SocialMaster/SocialMaster" },
-    new(SlotDefSocialExpert,            "Social",             "PayTableSocial",          "SOCIAL",            50, SIZE_2x4, Social,     false) { _LevelPrefabId = "SocialExpert/SocialExpert" },
-    new(SlotDefSocialVeteran,           "Social",             "PayTableSocial",          "SOCIAL",             1, SIZE_2x4, Social,     false) { _LevelPrefabId = "SocialVeteran/SocialVeteran" },
-    new(SlotDefSocialNovice,            "Social",             "PayTableSocial",          "SOCIAL",             1, SIZE_2x4, Social,     false) { _LevelPrefabId = "SocialNovice/SocialNovice" },
-    new(SlotDefSocialJunior,            "Social",             "PayTableSocial",          "SOCIAL",             1, SIZE_2x4, Social,     false) { _LevelPrefabId = "SocialJunior/SocialJunior" },
+    Tournament(SlotDefSocialGrandmaster, "SocialGrandmaster/SocialGrandmaster", 500),
+    Tournament(SlotDefSocialMaster, "SocialMaster/SocialMaster", 200),
+    Tournament(SlotDefSocialExpert, "SocialExpert/SocialExpert", 50),
+    Tournament(SlotDefSocialVeteran, "SocialVeteran/SocialVeteran", 1),
+    Tournament(SlotDefSocialNovice, "SocialNovice/SocialNovice", 1),
+    Tournament(SlotDefSocialJunior, "SocialJunior/SocialJunior", 1),
     new(SlotDefDevil,                   "DevilNew",           "PayTableDevil",           "DEVIL",             30, SIZE_3x4, LiveOps,    false),
     new("Social",                       "Social",             "PayTableSocial",          "SOCIAL",            30, SIZE_2x4, LiveOps,    false),
     new(SlotDefAngelNew,                "AngelNew",           "PayTableAngel",           "ANGEL",             30, SIZE_3x4, LiveOps,    false),
   ];
+
+  private static SlotsDefinition Tournament(string slotId, string layout, int levelNeed) =>
+    new SlotsDefinition(slotId, layout, "PayTableSocial", "SOCIAL", levelNeed, SIZE_2x4, Social, canPromo: false) {
+      _SpriteIconURL = "tiles/Social", _SpriteUnlockedIconUrl = "tiles/Social",
+    }.SetSlotDataLevelPrefabId("Social");
 
   public static IReadOnlyList<SlotsDefinition> GetDefinitions() => DefinitionsList;
 
@@ -86,9 +97,17 @@ public static class SlotsFactory {
   public static SlotsDefinition? GetDefinition(string slotId) =>
     Array.Find(DefinitionsList, machine => machine._SlotId == slotId);
 
+  /// <summary>The first machine with this layout; null when there is none.</summary>
+  public static SlotsDefinition? GetSlotDefinitionIdByLevelPrefabId(string levelPrefabId) =>
+    Array.Find(DefinitionsList, machine => machine._LevelPrefabId == levelPrefabId);
+
+  /// <summary>The machines that are announced at this level.</summary>
+  public static List<SlotsDefinition> GetUnlockedSlotsByLevel(int playerLevel) =>
+    [.. DefinitionsList.Where(machine => machine._CanPromo && machine._LevelNeed == playerLevel)];
+
   /// <summary>The machines that these levels have opened, for the player to hear of. None while he sits at one that isn't announced itself.</summary>
   public static List<SlotsDefinition> GetUnlockSlotByLevelAndSlot(string slotdId, int firstLevel, int lastLevel) =>
     GetDefinition(slotdId) is { _CanPromo: true }
-      ? [.. DefinitionsList.Where(machine => machine._CanPromo && machine.Exists && machine._LevelNeed >= firstLevel && machine._LevelNeed <= lastLevel)]
+      ? [.. Enumerable.Range(firstLevel, lastLevel - firstLevel + 1).SelectMany(GetUnlockedSlotsByLevel).Where(machine => machine.Exists)]
       : [];
 }

@@ -12,7 +12,7 @@ public sealed class BooksRules : MachineRules {
   private readonly WinPrototypeVo expanded = new();
   private readonly List<WinLineVo> expandedWins = [];
 
-  public override WinPrototypeVo? GetStartPrototype(float mulitiplier) => BooksFeatureGameUtils.DrawStart(Data);
+  public override WinPrototypeVo? GetStartPrototype(float mulitiplier) => BooksFeatureGameUtils.DrawStart(Data, out _);
 
   /// <summary>Whether the grid shows enough books.</summary>
   public bool CheckPrototype(WinPrototypeVo prototype) {

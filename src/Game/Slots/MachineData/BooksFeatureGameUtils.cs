@@ -15,11 +15,12 @@ public static class BooksFeatureGameUtils {
   /// <summary>
   /// Draws what a feature is to pay, and a grid that starts it and pays less than that itself; none when the machine has no such grid.
   /// </summary>
-  public static WinPrototypeVo? DrawStart(SlotData data) {
+  public static WinPrototypeVo? DrawStart(SlotData data, out float desired) {
     var books = (BooksFeatureGameData)data.FeatureGameData;
     float drawn = Randomizer.RandomWithProbability(books.GetFeatureMultipliersProbabilityItems()).Value;
-    float desired = Randomizer.Range(drawn - .1f * drawn, drawn + .1f * drawn);
-    var starts = data.WinPrototypes.FindAll(grid => grid.BetWinMultiplier < desired - LeastFeatureWin && data.IsStartingPrototype(grid));
+    desired = Randomizer.Range(drawn - .1f * drawn, drawn + .1f * drawn);
+    float most = desired - LeastFeatureWin;
+    var starts = data.WinPrototypes.FindAll(grid => grid.BetWinMultiplier < most && data.IsStartingPrototype(grid));
     if (starts.Count == 0) return null;
     var start = ObjectCopier.CloneBinary(starts[Randomizer.Range(0, starts.Count)])!;
     start.SetParameter(PrototypeConsts.FeatureMultiplier, desired);

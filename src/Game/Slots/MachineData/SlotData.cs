@@ -41,6 +41,11 @@ public sealed class SlotData {
     FeatureGameData is BooksFeatureGameData { FeatureSymbols: [var book, ..] }
     && BooksFeatureGameUtils.IsStartingPrototype(grid, book.Type, book.MinOccurance);
 
+  public void SortByWin() {
+    SortNewGrids();
+    WinPrototypes.Sort((one, other) => one.BetWinMultiplier.CompareTo(other.BetWinMultiplier));
+  }
+
   // More grids may have arrived since the last question.
   private void SortNewGrids() {
     for (; _sorted < WinPrototypes.Count; _sorted++) {

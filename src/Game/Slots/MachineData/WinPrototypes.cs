@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Morvane.Engine;
 using Morvane.Engine.Content;
 using Morvane.Engine.Time;
@@ -57,6 +58,16 @@ public sealed class WinPrototypes {
   /// <summary>The symbols of the machine's reels.</summary>
   public SlotGraphicsSo GetGraphicsData(string dataId) => SlotsData[dataId].Graphics;
 
+  /// <summary>The wins that the machine's grids are made for.</summary>
+  public List<float> GetWantedMultipliers(string dataId) => SlotsData[dataId].SlotStettings.WantedMulitpliers;
+
+  /// <summary>The settings as they stand in the machine's file now, whether it is loaded or not.</summary>
+  public static SlotSettings? GetSettingsFromFile(string dataId) => LoadData<SlotSettings>(GetSaveName(dataId, SlotSettings));
+
+  public void SortPrototypesByBetWinMultiplier(string[]? dataIds) {
+    foreach (string dataId in dataIds ?? []) SlotsData[dataId].SortByWin();
+  }
+
   /// <summary>Where a machine's file lies, seen from the folder of all machines.</summary>
   public static string GetSaveName(string dataId, string fileName) => $"{dataId[(dataId.LastIndexOf('/') + 1)..]}/{fileName}";
 
@@ -64,6 +75,13 @@ public sealed class WinPrototypes {
   public static T? LoadData<T>(string path) where T : class {
     string file = ContentFolder.Path($"machines/{path}");
     return File.Exists(file) ? RecordFile.Decode(File.ReadAllBytes(file)) as T : null;
+  }
+
+  /// <summary>A file in which grids stand as text; an empty record when it isn't there.</summary>
+  /// <exception cref="JsonException">It holds something else.</exception>
+  public static T JsonDeserialize<T>(string path) where T : class, new() {
+    string file = ContentFolder.Path($"machines/{path}");
+    return (File.Exists(file) ? JsonSerializer.Deserialize<T>(File.ReadAllText(file), WinPrototypeJsonConverter.Options) : null) ?? new();
   }
 
   /// <summary>The draw tables of every machine by data id.</summary>
@@ -87,6 +105,7 @@ public sealed class WinPrototypes {
     ["DeepSeaNew"] = WinExpectationVo.CreateWinExpectationsDeepSea(),
     ["Aphrodite"] = WinExpectationVo.CreateWinExpectationsAphrodite(),
     ["Vampire"] = WinExpectationVo.CreateWinExpectationsVampire(),
+    ["GoldenPyramid"] = WinExpectationVo.CreateWinExpectationsBooks(),
   };
 
   private SlotData Read(string dataId) {
@@ -121,12 +140,12 @@ public sealed class WinPrototypes {
   }
 
   private static WinPrototypeVo GetFreeSpinsStart(SlotData data, string dataId) {
-    if (BooksFeatureGameUtils.DrawStart(data) is { } start) return start;
-    Report($"no start grid leaves room for free spins - {dataId}");
+    if (BooksFeatureGameUtils.DrawStart(data, out float desired) is { } start) return start;
+    Report($"no start grid below desiredMultiplier={desired} - {dataId}");
     return data.WinPrototypes[0];
   }
 
   private static WinPrototypeVo Pick(List<WinPrototypeVo> grids) => grids[Randomizer.Range(0, grids.Count)];
 
-  private static void Report(string error) => Faults.Report(new InvalidDataException(error), "prepared grids");
+  private static void Report(string error) => Faults.Report(new InvalidDataException($"error: {error}"), $"{nameof(WinPrototypes)}/{nameof(GetRandomByWinMultiplier)}");
 }

@@ -15,6 +15,11 @@ public static partial class BrainScript {
   /// <returns>0 for a loss; below 0 the spin starts the machine's feature.</returns>
   public static float GetMultiplierBeforeSpin(long bet, string slotID, string prefabDataId, long creditBeforeSpin, int playerLevel, UserProfileVo? player = null) {
     KeepRide(bet, creditBeforeSpin, playerLevel, player);
+    return GetBrainTypeOldDefinition(bet, slotID, prefabDataId, creditBeforeSpin, playerLevel, player);
+  }
+
+  /// <summary>Chooses among the machine's tables, by the bet or by the player's wealth, and draws from that one.</summary>
+  public static float GetBrainTypeOldDefinition(long bet, string slotID, string prefabDataId, long creditBeforeSpin, int playerLevel, UserProfileVo? player = null) {
     if (prefabDataId == JackpotMachine) return GetMultiplierByBrainType(JackpotBrain(bet, slotID), prefabDataId);
     bool isLoose = IsRecomendingLooseBrain(playerLevel, creditBeforeSpin, player ?? UserModel.Instance.UserProfileVo);
     return GetMultiplierByBrainType(isLoose ? WinExpectationVo.WIN_EXPECTATION_BRAIN_LOOSE : WinExpectationVo.WIN_EXPECTATION_BRAIN_NORMAL, prefabDataId);

@@ -120,12 +120,13 @@ public class MachineRules {
   }
 
   /// <summary>Plays a paid spin and all that it brings without showing anything, and tells what the player gets. Choices fall by lot.</summary>
-  public long Play(long bet) {
+  /// <param name="scripted">The grid of the spin, if it isn't to be drawn.</param>
+  public long Play(long bet, WinPrototypeVo? scripted = null) {
     (Bet, IsFeatureSpin) = (bet, false);
-    if (ArePlain) return WinAmount.Coins(bet, DrawMultiplier());
+    if (ArePlain) return WinAmount.Coins(bet, scripted?.BetWinMultiplier ?? DrawMultiplier());
     long coins = 0;
     do {
-      var grid = GetPrototype() ?? GetPrototypeByBrain();
+      var grid = (IsFeatureSpin ? null : scripted) ?? GetPrototype() ?? GetPrototypeByBrain();
       var plan = Decide(grid);
       if (plan is not { PaysLines: false }) coins += WinOf(grid);
       if (plan is { Choices.Count: > 0 }) plan.Choose(Randomizer.Range(0, plan.Choices.Count));

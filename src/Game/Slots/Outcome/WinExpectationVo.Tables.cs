@@ -36,7 +36,8 @@ public sealed partial class WinExpectationVo {
     [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 15, 20, 25, 30, 40, 50, 60, 100, 200],
     (WIN_EXPECTATION_BRAIN_JACKPOT_MINOR, [3500, 3500, 3000, 3000, 400, 200, 200, 200, 200, 220, 300, 300, 200, 160, 80, 80, 30, 20, 10]),
     (WIN_EXPECTATION_BRAIN_JACKPOT_MAJOR, [3500, 3500, 3000, 3000, 400, 200, 200, 200, 200, 220, 300, 280, 180, 140, 80, 70, 30, 10, 0]),
-    (WIN_EXPECTATION_BRAIN_JACKPOT_GRAND, [3500, 3500, 3000, 3000, 400, 200, 200, 200, 200, 220, 300, 280, 180, 140, 80, 70, 30, 10, 0]));
+    (WIN_EXPECTATION_BRAIN_JACKPOT_GRAND, [3500, 3500, 3000, 3000, 400, 200, 200, 200, 200, 220, 300, 280, 180, 140, 80, 70, 30, 10, 0]),
+    (WIN_EXPECTATION_BRAIN_FEATURE_GAME, [4000, 4000, 4000, 4000, 580, 300, 300, 400, 300, 350, 300, 800, 300, 200, 100, 40, 30, 20, 0]));
 
   public static List<WinExpectationVo> CreateWinExpectationsSocial() => Tables(100000,
     [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 15, 20, 25, 30, 35, 40, 60, 80, 100, 150, 250, 500],
@@ -86,7 +87,8 @@ public sealed partial class WinExpectationVo {
   public static List<WinExpectationVo> CreateWinExpectationsDeepSea() => Tables(100000,
     [0.5f, 1, 1.5f, 2, 2.5f, 3, 4, 5, 6, 7, 8, 9, 10, 15, 20, 25, 30, 40, 50, 60, 100, 150, 200, -1],
     (WIN_EXPECTATION_BRAIN_NORMAL, [3000, 3000, 3000, 3000, 3000, 3000, 1000, 1000, 500, 500, 500, 500, 500, 300, 300, 200, 100, 100, 100, 100, 100, 50, 50, 700]),
-    (WIN_EXPECTATION_BRAIN_LOOSE, [3000, 3000, 3000, 3000, 3000, 3000, 1000, 1000, 500, 500, 500, 100, 100, 100, 100, 100, 100, 20, 20, 15, 5, 0, 0, 0]));
+    (WIN_EXPECTATION_BRAIN_LOOSE, [3000, 3000, 3000, 3000, 3000, 3000, 1000, 1000, 500, 500, 500, 100, 100, 100, 100, 100, 100, 20, 20, 15, 5, 0, 0, 0]),
+    (WIN_EXPECTATION_BRAIN_FEATURE_GAME, [2000, 3500, 1500, 20000, 2000, 2100, 2000, 400, 400, 300, 300, 200, 150, 150, 150, 100, 80, 40, 20, 10, 10, 10, 10]));
 
   public static List<WinExpectationVo> CreateWinExpectationsAphrodite() => Tables(100000,
     [0.5f, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 12, 15, 18, 20, 25, 30, 35, 40, 48, 60],

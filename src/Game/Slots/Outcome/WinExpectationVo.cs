@@ -15,13 +15,16 @@ public sealed partial class WinExpectationVo(int brainType, int sampleCount, Lis
   public const int WIN_EXPECTATION_BRAIN_JACKPOT_MAJOR = 5;
   public const int WIN_EXPECTATION_BRAIN_JACKPOT_GRAND = 6;
 
+  /// <summary>For the spins of a feature, if a module asks for it; the brain never chooses it.</summary>
+  public const int WIN_EXPECTATION_BRAIN_FEATURE_GAME = 7;
+
   public int BrainType = brainType;
   public int SampleCount = sampleCount;
   public List<MultiplierChanceVo> MultiplierChanceList = multiplierChanceList;
 
   /// <summary>The multiplier of one outcome, 0 up to <see cref="SampleCount"/>; 0 for a loss.</summary>
   public float GetMultiplier(int outcome) {
-    if (outcome >= MultiplierChanceList[^1].SumCount) return 0;
+    if (MultiplierChanceList.Count == 0 || outcome >= MultiplierChanceList[^1].SumCount) return 0;
     foreach (var row in MultiplierChanceList)
       if (outcome < row.SumCount) return row.Multiplier;
     return 0;

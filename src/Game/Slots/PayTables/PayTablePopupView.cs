@@ -2,6 +2,7 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 
@@ -22,7 +23,9 @@ public sealed class PayTablePopupView : ScreenView {
     PayTable = Layouts.Create(machine._PayTablePrefabId, Panel).Get<PayTable>()!;
     PayTable.Object.MoveToFirst();
     PayTable.Init(machine);
-    TitleText.Text = machine._Tittle;
+    // A machine without a tile of its own goes by the title of the one that leads to it.
+    TitleText.Text = SlotsFactory.GetDefinitions().Prepend(machine)
+      .FirstOrDefault(other => other._PayTablePrefabId == machine._PayTablePrefabId && other._Tittle != "")?._Tittle.ToUpperInvariant() ?? "";
   }
 
   public override void FadeIn() => PopupEntrance.DropIn(Panel);
@@ -31,5 +34,13 @@ public sealed class PayTablePopupView : ScreenView {
 
   protected override void OnCreate() => BackButton.Click.Add(OnBackButtonClicked);
 
-  private void OnBackButtonClicked() => ButtonClick.Close(this);
+  private void OnBackButtonClicked() {
+    ButtonClick.Report(this);
+    Exit();
+  }
+
+  private void Exit() {
+    if (PayTable != null) PayTable.Object.Destroy();
+    ScreenHolder.Instance.CloseLastPopup();
+  }
 }

@@ -1,3 +1,4 @@
+using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 
@@ -20,16 +21,20 @@ public static class FirstRecords {
     }
   }
 
-  // A new player finds the glasses partly full.
+  private static JackpotSlot Table => AllDefinitions.JackpotSlot;
+
   private static List<SizzlingJackpotCollectingVo.Item> JackpotSmallNewFirstInit() => [
-    new() { JackpotId = "JackpotMinor", Counter = 17.5f, SpinIndexSiceLastJackpot = 212 },
-    new() { JackpotId = "JackpotMajor", Counter = 70,    SpinIndexSiceLastJackpot = 400 },
-    new() { JackpotId = "JackpotGrand", Counter = 210,   SpinIndexSiceLastJackpot = 600 },
+    Glass("JackpotMinor", Table.SIZZLING_JACKPOT_SMALL_MINOR_START_VALUE, Table.SIZZLING_JACKPOT_SMALL_MINOR_SPIN_INDEX_START_VALUE),
+    Glass("JackpotMajor", Table.SIZZLING_JACKPOT_SMALL_MAJOR_START_VALUE, Table.SIZZLING_JACKPOT_SMALL_MAJOR_SPIN_INDEX_START_VALUE),
+    Glass("JackpotGrand", Table.SIZZLING_JACKPOT_SMALL_GRAND_START_VALUE, Table.SIZZLING_JACKPOT_SMALL_GRAND_SPIN_INDEX_START_VALUE),
   ];
 
   private static List<SizzlingJackpotCollectingVo.Item> JackpotBigNewFirstInit() => [
-    new() { JackpotId = "JackpotMinor", Counter = 8.75f, SpinIndexSiceLastJackpot = 100 },
-    new() { JackpotId = "JackpotMajor", Counter = 35,    SpinIndexSiceLastJackpot = 200 },
-    new() { JackpotId = "JackpotGrand", Counter = 105,   SpinIndexSiceLastJackpot = 300 },
+    Glass("JackpotMinor", Table.SIZZLING_JACKPOT_BIG_MINOR_START_VALUE, Table.SIZZLING_JACKPOT_BIG_MINOR_SPIN_INDEX_START_VALUE),
+    Glass("JackpotMajor", Table.SIZZLING_JACKPOT_BIG_MAJOR_START_VALUE, Table.SIZZLING_JACKPOT_BIG_MAJOR_SPIN_INDEX_START_VALUE),
+    Glass("JackpotGrand", Table.SIZZLING_JACKPOT_BIG_GRAND_START_VALUE, Table.SIZZLING_JACKPOT_BIG_GRAND_SPIN_INDEX_START_VALUE),
   ];
+
+  private static SizzlingJackpotCollectingVo.Item Glass(string jackpotId, float counter, int spins) =>
+    new() { JackpotId = jackpotId, Counter = counter, SpinIndexSiceLastJackpot = spins };
 }

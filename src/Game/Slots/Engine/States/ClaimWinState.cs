@@ -48,7 +48,7 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
     isProcessing = true;
     engine.ListaBot.RiskButton.SetActiveRiskButton(false);
     if (engine.CurrentWin > 0) {
-      engine.CreditWin();
+      engine.CreditWin(playSound: false);   // the machine has a sound of its own for it
       engine.OnCollect.Dispatch();
       yield return Wait.Seconds(.3);
     }

@@ -58,6 +58,11 @@ public sealed class AutomaticTest {
     if (Open.featureGame != null) Open.featureGame.Redraw();
   }
 
+  /// <summary>The machine has so many free spins waiting when it is opened next.</summary>
+  [PlayStep("free-spins")]
+  private static void GiveFreeSpins(string slotId, int spins) =>
+    ProfileHelper.FreeSpinsSet(slotId, spins, ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.GetPlayerLevel(), slotId), totalWin: 0);
+
   /// <summary>Does what leads on in a window: presses its main button, or else the first one that the pointer could press.</summary>
   public static void PressOn(SceneObject window) {
     var usable = window.AllInChildren<Button>().FindAll(button => button.Interactable && HitTest.Reaches(button));

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Morvane.Engine.Content;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Machines.Books;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Engine.Modules;
+using Morvane.Game.Slots.Engine.Scenery;
+using Morvane.Game.Slots.Engine.Symbols;
+using Morvane.Game.Slots.Engine.Wins;
+using Morvane.Game.Slots.PayTables;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+
+namespace Morvane.Tests.Game.Slots;
+
+/// <summary>The small parts that a machine can take into its layout.</summary>
+public sealed class SlotPartsTests : IDisposable {
+  private readonly DataFolder _data = new();
+  private readonly StartedGame _game;
+  private readonly SceneObject _parts;
+
+  public SlotPartsTests() {
+    _game = new StartedGame(_data.Path).ToMachine();
+    _parts = Layouts.Create("Gallery/SlotParts", MasterEngine.Ins.Object);
+  }
+
+  public void Dispose() {
+    _game.Dispose();
+    _data.Dispose();
+  }
+
+  [Fact]
+  public void A_flip_book_shows_one_page_at_a_time_and_starts_anew_when_it_is_shown_again() {
+    Assert.Equal(["A", "B", "A"], new[] { .25, .75, .75 }.Select(Pages));
+    _parts.Find("FlipBook")!.Get<AnimationSequenceObjects>()!.StopAndReset();
+    Assert.Equal("", Pages(.6));
+    (_parts.Active, _parts.Active) = (false, true);
+    Assert.Equal("A", Pages(.4));
+
+    string Pages(double later) {
+      _game.Run(later);
+      return string.Concat(_parts.Find("FlipBook")!.Children.Where(page => page.Active).Select(page => page.Name[^1]));
+    }
+  }
+
+  [Fact]
+  public void A_counter_slides_in_once_and_that_of_the_books_every_time() {
+    var books = _parts.GetInChildren<BooksFreeSpinScript>(inactive: true)!;
+    FreeSpinUI[] counters = [_parts.Find("Counter")!.Get<FreeSpinUI>()!, books];
+    foreach (bool[] slides in new[] { new[] { true, true }, [false, true] }) {
+      Array.ForEach(counters, counter => counter.Show());
+      _game.Run(.05);
+      Assert.Equal(slides, counters.Select(counter => counter.Object.At.Y < 0));
+      _game.Run(1);
+    }
+    books.SetType(9);
+    Assert.Same(books.SfingaSprite, books.Image.Picture);
+    books.SetType(10);
+    Assert.Same(books.EmptySprite, books.Image.Picture);
+  }
+
+  [Fact]
+  public void Scenery_finds_its_place() {
+    var behind = new SceneObject("Behind", _parts).Add<SlotShowAsBackground>().Object;
+    var line = _parts.GetInChildren<HighlightLine>()!;
+    line.DrawLines(Color.White, 7);
+    line.SetVisible(false);
+    _game.Run(.1);
+    Assert.Equal((new Vector2(468, 160), new Vector2(0, 190)), (_parts.Find("Filler")!.Size, _parts.Find("Filler")!.At));
+    Assert.Same(behind, MasterEngine.Ins.Object.Children[MasterEngine.Ins.ListaBot.Object.SiblingIndex - 1]);
+    Assert.Equal([(false, 7), (false, 7)], line.LineRenderers.Select(piece => (piece.Enabled, piece.Object.Order)));
+  }
+
+  [Fact]
+  public void A_paytable_turns_its_pages_and_counts_by_the_open_machine_or_else_by_the_level() {
+    var table = Layouts.Create("PayTableJokerStrong").Get<TwoPagePayTable>()!;
+    var machine = SlotsFactory.GetDefinition(SlotsFactory.SlotDefSizzling)!;
+    var cell = table.Page2.GetInChildren<PayTableWinText>(inactive: true)!;
+    MasterEngine.Ins.Bet = 1234;
+    table.Init(machine);
+    table.OpenPage2Button.Press();
+    Assert.Equal((false, true, "$24,680"), (table.Page1.Active, table.Page2.Active, cell.CoinsText.Text));
+
+    LevelScreenView.Instance.FadeOut();
+    cell.IsShort = true;
+    table.Init(machine);
+    Assert.Equal($"${ProfileHelper.GetMaxBetByPlayerLevel(1, machine._SlotId) * 20 / 1000}K", cell.CoinsText.Text);
+  }
+}
