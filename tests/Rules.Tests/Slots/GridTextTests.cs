@@ -11,7 +11,7 @@ public class GridTextTests {
     var prototypes = new WinPrototypes();
     prototypes.InitWinData("Books");
     prototypes.SortPrototypesByBetWinMultiplier(["Books"]);
-    var grids = prototypes.SlotsData["Books"].WinPrototypes[..^1].Where((_, i) => i % 50 == 0).Append(new()).ToList();
+    var grids = prototypes.SlotsData["Books"].WinPrototypes.Where((_, i) => i % 50 == 0).Append(new()).ToList();
     string text = JsonSerializer.Serialize(grids, WinPrototypeJsonConverter.Options);
     Assert.StartsWith("""{"Type":"Morvane.Slots.WinPrototypeVo","Value":[{"IsWin":""", text);
     Assert.Equal(grids, Read(text));

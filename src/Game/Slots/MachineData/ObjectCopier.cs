@@ -1,4 +1,4 @@
-using Morvane.Game.Foundation.Storage;
+using System.Text.Json;
 
 namespace Morvane.Game.Slots.MachineData;
 
@@ -8,5 +8,6 @@ public static class ObjectCopier {
     source == null ? null : (T)RecordFile.Decode(RecordFile.Encode(source));
 
   /// <summary>For any record; slower.</summary>
-  public static T CloneJson<T>(T source) => RecordJson.Read<T>(RecordJson.Write(source));
+  public static T CloneJson<T>(T source) =>
+    JsonSerializer.SerializeToElement(source, WinPrototypeJsonConverter.Options).Deserialize<T>(WinPrototypeJsonConverter.Options)!;
 }

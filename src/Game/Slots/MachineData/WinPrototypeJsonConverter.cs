@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Game.Slots.MachineData;
 
@@ -15,14 +14,14 @@ public sealed class WinPrototypeJsonConverter : JsonConverter<List<WinPrototypeV
     var whole = JsonElement.ParseValue(ref reader);
     if (whole.ValueKind != JsonValueKind.Object || !whole.TryGetProperty("Type", out var kind) || kind.ToString() != Kind
       || !whole.TryGetProperty("Value", out var grids) || grids.ValueKind != JsonValueKind.Array) throw new JsonException("this is no list of grids");
-    return [.. grids.EnumerateArray().Select(grid => RecordJson.Read<WinPrototypeVo>(grid.GetRawText()) ?? throw new JsonException("a grid is missing"))];
+    return [.. grids.EnumerateArray().Select(grid => grid.Deserialize<WinPrototypeVo>(options) ?? throw new JsonException("a grid is missing"))];
   }
 
   public override void Write(Utf8JsonWriter writer, List<WinPrototypeVo> grids, JsonSerializerOptions options) {
     writer.WriteStartObject();
     writer.WriteString("Type", Kind);
     writer.WritePropertyName("Value");
-    writer.WriteRawValue(RecordJson.Write(grids));
+    JsonSerializer.Serialize(writer, grids.ToArray(), options);
     writer.WriteEndObject();
   }
 }
