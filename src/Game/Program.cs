@@ -2,6 +2,7 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Window;
 using Morvane.Game.Foundation;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Start.Run;
 
@@ -31,11 +32,19 @@ try {
   if (play?.Failure is not { } failure) return 0;
   Console.Error.WriteLine($"{failure} (--seed {options.Seed})");
 } catch (StartException error) {
-  Console.Error.WriteLine(error.Message);
+  Refuse(error.Message);
 } catch (NoScreenException error) {
   Console.Error.WriteLine(error.Message);
   return 3;
 } catch (ContentException error) {
-  Console.Error.WriteLine($"The game can't start without this file: {error.Message}");
+  Refuse($"The game can't start without this file: {error.Message}");
 }
 return 1;
+
+// Who started the game with a double click has no console: he gets a box, for as long as it takes to read it.
+void Refuse(string sentence) {
+  Console.Error.WriteLine(sentence);
+  if (options.Play is not null) return;
+  using var end = new Timer(_ => Environment.Exit(1), state: null, TimeSpan.FromSeconds(8), Timeout.InfiniteTimeSpan);
+  Desktop.Tell(new GameSettings().Title, sentence);
+}

@@ -16,4 +16,21 @@ public static class AllDefinitions {
   public static AngelSlot AngelSlot = new();
   public static DevilSlot DevilSlot = new();
   public static SocialConfig Social = new();
+
+  /// <summary>At every login, by the configuration that holds then: never keep a table.</summary>
+  public static void BuildTables() {
+    Economy = new Economy().Init();
+    Onboarding = new Onboarding().Init();
+    Advertisements = new Advertisements().Init();
+    InAppPurchases = new InAppPurchases().Init();
+    PlayerRideOld = new PlayerRideOld().Init();
+    JackpotSlot = new JackpotSlot().Init();
+    AngelSlot = new AngelSlot().Init();
+    DevilSlot = new DevilSlot().Init();
+    Social = new SocialConfig().Init();
+  }
+
+  public static void OverrideConfigsForGroup(int group) {
+    if (group == 1) Advertisements = new AdvertisementsA().Init();
+  }
 }

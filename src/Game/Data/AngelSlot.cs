@@ -1,7 +1,7 @@
 namespace Morvane.Game.Data;
 
 /// <summary>The numbers of the angel machine.</summary>
-public sealed class AngelSlot {
+public class AngelSlot : Table<AngelSlot> {
   /// <summary>So many completed symbols release the jackpot.</summary>
   public readonly int ANGEL_SYMBOLS_MAX = 8;
   /// <summary>The share of each bet that goes into the jackpot.</summary>

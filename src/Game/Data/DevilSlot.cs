@@ -3,7 +3,7 @@ using Morvane.Game.Foundation.Chance;
 namespace Morvane.Game.Data;
 
 /// <summary>The numbers of the devil machine.</summary>
-public sealed class DevilSlot {
+public class DevilSlot : Table<DevilSlot> {
   /// <summary>The player wins the first duels.</summary>
   public readonly int DEVIL_ONBOARDING_WINS = 2;
   /// <summary>A side that is so many duels ahead no longer wins by luck alone.</summary>

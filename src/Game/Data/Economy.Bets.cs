@@ -2,8 +2,10 @@ using static Morvane.Game.Data.Machines.SlotsFactory;
 
 namespace Morvane.Game.Data;
 
-public sealed partial class Economy {
-  private readonly Dictionary<string, BetsConfigVo[]> _bets = new() {
+public partial class Economy {
+  private Dictionary<string, BetsConfigVo[]>? _bets;
+
+  private static Dictionary<string, BetsConfigVo[]> NewBets() => new() {
     // The lowest bet, then the highest ones
     [SlotDefSocialJunior]            = ForAll(      1_000,       1_500,         2_500,         3_500,       5_000,       7_500,        10_000),
     [SlotDefSocialNovice]            = ForAll(     10_000,      15_000,        25_000,        35_000,      50_000,      75_000,       100_000),
@@ -77,8 +79,10 @@ public sealed partial class Economy {
   };
 
   /// <summary>The bets of a machine by the player's level. A machine without bets of its own has those of "default".</summary>
-  public IReadOnlyList<BetsConfigVo> GetBetsConfigList(string slotDefinitionId) =>
-    _bets.GetValueOrDefault(slotDefinitionId) ?? _bets[SlotDefDefault];
+  public virtual IReadOnlyList<BetsConfigVo> GetBetsConfigList(string slotDefinitionId, bool forceRegen = false) {
+    var bets = Kept(ref _bets, NewBets, forceRegen);
+    return bets.GetValueOrDefault(slotDefinitionId) ?? bets[SlotDefDefault];
+  }
 
   private static BetsConfigVo[] Rows(long unit, ReadOnlySpan<long> numbers) {
     var rows = new BetsConfigVo[numbers.Length / 3];

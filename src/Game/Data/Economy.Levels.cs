@@ -2,16 +2,20 @@ using Morvane.Game.Foundation.Chance;
 
 namespace Morvane.Game.Data;
 
-public sealed partial class Economy {
+public partial class Economy {
+  private LevelExpDefinition[]? _levelExperience;
+  private ProbabilityItem<int>[]? _cityStatus, _cityStatusLayouts;
+  private ProbabilityItem<long>[]? _gemsOffer;
+
   // The experience that completes levels 1 to 30; from there on a curve takes over
-  private readonly LevelExpDefinition[] _levelExperience = FromLevelOne([
+  private static LevelExpDefinition[] NewLevelExperience() => FromLevelOne([
         250,     500,   1_000,   1_500,   2_000,   3_000,   6_000,  10_000,  15_000,  20_000,
      25_000,  30_000,  50_000, 100_000, 150_000, 160_000, 170_000, 190_000, 250_000, 260_000,
     280_000, 320_000, 420_000, 440_000, 470_000, 520_000, 580_000, 650_000, 750_000, 800_000,
   ]);
 
   // The gems to be spent in the city for status 1, 2, 3 …
-  private readonly ProbabilityItem<int>[] _cityStatus = FromStatusOne([
+  private static ProbabilityItem<int>[] NewCityStatus() => FromStatusOne([
           0,     100,     400,     850,   1_500,
       2_300,   3_500,   5_000,   7_500,  11_000,
      15_000,  20_000,  28_000,  37_000,  48_000,
@@ -20,7 +24,7 @@ public sealed partial class Economy {
   ]);
 
   // City status and the look that it brings
-  private readonly ProbabilityItem<int>[] _cityStatusLayouts = [
+  private static ProbabilityItem<int>[] NewCityStatusLayouts() => [
     new( 0, 0),
     new( 4, 1),
     new( 7, 2),
@@ -32,15 +36,18 @@ public sealed partial class Economy {
   ];
 
   // The gems that the gem offer sells
-  private readonly ProbabilityItem<long>[] _gemsOffer = GemsByLevel([3_000, 3_500, 4_000, 6_000, 10_000, 15_000, 20_000, 27_000, 35_000, 42_000, 50_000]);
+  private static ProbabilityItem<long>[] NewGemsOffer() => GemsByLevel([3_000, 3_500, 4_000, 6_000, 10_000, 15_000, 20_000, 27_000, 35_000, 42_000, 50_000]);
 
-  public IReadOnlyList<LevelExpDefinition> GetLevelExperienceOverrideList() => _levelExperience;
+  public virtual IReadOnlyList<LevelExpDefinition> GetLevelExperienceOverrideList(bool forceRegen = false) =>
+    Kept(ref _levelExperience, NewLevelExperience, forceRegen);
 
-  public IReadOnlyList<ProbabilityItem<int>> GetCityStatusInterval() => _cityStatus;
+  public IReadOnlyList<ProbabilityItem<int>> GetCityStatusInterval(bool forceRegen = false) =>
+    Kept(ref _cityStatus, NewCityStatus, forceRegen);
 
-  public IReadOnlyList<ProbabilityItem<int>> GetCityStatusLayoutIndex() => _cityStatusLayouts;
+  public IReadOnlyList<ProbabilityItem<int>> GetCityStatusLayoutIndex(bool forceRegen = false) =>
+    Kept(ref _cityStatusLayouts, NewCityStatusLayouts, forceRegen);
 
-  public IReadOnlyList<ProbabilityItem<long>> EXTRA_CURRENCY_OFFER_CURRENCY_BY_LEVEL => _gemsOffer;
+  public virtual IReadOnlyList<ProbabilityItem<long>> EXTRA_CURRENCY_OFFER_CURRENCY_BY_LEVEL => Kept(ref _gemsOffer, NewGemsOffer, forceRegen: false);
 
   private static LevelExpDefinition[] FromLevelOne(ReadOnlySpan<long> experience) {
     var rows = new LevelExpDefinition[experience.Length];

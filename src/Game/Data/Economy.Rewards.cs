@@ -6,7 +6,7 @@ using Intervals = System.Collections.Generic.IReadOnlyList<Morvane.Game.Data.Lev
 namespace Morvane.Game.Data;
 
 // Rewards for watching advertisements, and the celebration that a win deserves.
-public sealed partial class Economy {
+public partial class Economy {
   private static readonly int[] GemsLevels = [1, 100, 150, 200, 300, 400, 500, 600, 700, 800, 900];
 
   public Intervals Offer3OptionsAdBonusRewards { get; } =

@@ -1,11 +1,11 @@
 namespace Morvane.Game.Data;
 
 /// <summary>What the game takes and gives: bets, rewards, prices, by the player's level or the status of the city.</summary>
-public sealed partial class Economy {
+public partial class Economy : Table<Economy> {
   /// <summary>Amounts of coins and gems are held in hundredths of what the tables say.</summary>
-  public const long ECO_MULTIPLIER = 100;
+  public static long ECO_MULTIPLIER = 100;
 
-  private const long ECO = ECO_MULTIPLIER;
+  private static long ECO => ECO_MULTIPLIER;
 
   /// <summary>The share of the coins that the first machine of a run starts to bet.</summary>
   public readonly float BET_PERCENT_ON_START = 0.025f;
@@ -22,13 +22,13 @@ public sealed partial class Economy {
   public readonly long EXP_OFFSET = 0;
   public readonly float EXP_BASE = 500;
   public readonly long LEVEL_POINT = 100;
-  public readonly long EXP_POINT = 20_000_000 * ECO;
+  public long EXP_POINT => 20_000_000 * ECO;
 
   public readonly long GEMS_OFFSET = 0;
   public readonly double GEMS_BASE = 4.7;
   public readonly long GEMS_LEVEL_POINT = 1000;
   public readonly long GEMS_MIN = 10;
-  public readonly long GEMS_POINT = 1_000 * ECO;
+  public long GEMS_POINT => 1_000 * ECO;
 
   /// <summary>The least income that a gem buys in the city.</summary>
   public readonly long MINIMUM_COURSE = 10;

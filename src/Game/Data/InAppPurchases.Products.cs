@@ -3,7 +3,7 @@ using static Morvane.Game.Data.Products.ProductCategoryIds;
 
 namespace Morvane.Game.Data;
 
-public sealed partial class InAppPurchases {
+public partial class InAppPurchases {
   // Product, what the store charges for it, family, tier, how many units of the family's coins, bonus, the old price shown
   private readonly GameProductVo[] _allGameProducts = [
     new("SHOP_ITEM_1",            "SHOP_ITEM_1",            CATEGORY_SHOP,                   1,   1,           0),

@@ -1,6 +1,6 @@
 namespace Morvane.Game.Data;
 
-public sealed partial class InAppPurchases {
+public partial class InAppPurchases {
   // How many times the base value the fields pay, from field 10 down to 1
   private static readonly float[] WheelMultipliers = [0.50f, 0.54f, 0.58f, 0.68f, 0.74f, 0.80f, 0.90f, 0.98f, 1.08f, 3.20f];
 

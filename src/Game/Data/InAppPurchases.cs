@@ -3,7 +3,7 @@ using static Morvane.Game.Data.Products.ProductCategoryIds;
 namespace Morvane.Game.Data;
 
 /// <summary>What the player can buy, and the offers, wheels and banks around it.</summary>
-public sealed partial class InAppPurchases {
+public partial class InAppPurchases : Table<InAppPurchases> {
   /// <summary>Players have a tier, which follows what they buy; products of about that tier are offered to them.</summary>
   public readonly int DEFAULT_PURCHASE_TIER = 1;
   /// <summary>After so many offers without a purchase the tier falls.</summary>

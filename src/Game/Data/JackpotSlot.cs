@@ -1,7 +1,7 @@
 namespace Morvane.Game.Data;
 
 /// <summary>The numbers of the jackpot machines: how fast their glasses fill, and the wheels that a full glass opens.</summary>
-public sealed class JackpotSlot {
+public class JackpotSlot : Table<JackpotSlot> {
   /// <summary>What a glass holds when it is full; each kind of glass at each bet where it is in play.</summary>
   public readonly float SIZZLING_JACKPOT_MINOR_CAPACITY_MIN_BET = 25;
   public readonly float SIZZLING_JACKPOT_MINOR_CAPACITY_MID_BET = 100;

@@ -3,7 +3,7 @@ using static Morvane.Game.Data.Machines.SlotsFactory;
 namespace Morvane.Game.Data;
 
 /// <summary>What a new player starts with, and until when the game explains itself.</summary>
-public sealed class Onboarding {
+public class Onboarding : Table<Onboarding> {
   public readonly long START_CREDIT = 20_000 * Economy.ECO_MULTIPLIER;
   public readonly double START_GEMS = 800 * Economy.ECO_MULTIPLIER;
   public readonly long WELCOME_BONUS = 20_000 * Economy.ECO_MULTIPLIER;

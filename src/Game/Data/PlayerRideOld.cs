@@ -1,7 +1,7 @@
 namespace Morvane.Game.Data;
 
 /// <summary>When rich players lose more often, and at which levels a new player surely wins.</summary>
-public sealed class PlayerRideOld {
+public class PlayerRideOld : Table<PlayerRideOld> {
   /// <summary>Players whose coins pay the level's highest bet so many times lose more often …</summary>
   public readonly int LOOSE_BRAIN_ON_MULTIPLIER = 50;
   /// <summary>… until the coins pay it fewer times than this.</summary>

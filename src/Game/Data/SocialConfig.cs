@@ -6,7 +6,7 @@ using static Morvane.Game.Data.Tournaments.EAiTypes;
 namespace Morvane.Game.Data;
 
 /// <summary>The kinds of tournaments, and who plays in them against the player.</summary>
-public sealed class SocialConfig {
+public class SocialConfig : Table<SocialConfig> {
   /// <summary>Seconds between two steps of the opponents.</summary>
   public readonly float JACKPOT_SOCIAL_PLAYER_UPDATE = 2.3f;
   /// <summary>Points for winning the lowest bet.</summary>

@@ -1,8 +1,12 @@
 using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Services.Analytics;
+using Morvane.Game.Services.CrossPromotion;
+using Morvane.Game.Services.Updates;
 using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Piggy;
+using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Lobby;
@@ -10,6 +14,15 @@ namespace Morvane.Game.Lobby;
 /// <summary>Hears of the moments at which the player may be shown something, and chooses what.</summary>
 public sealed class GameActionListenerManager {
   public static GameActionListenerManager Instance = new();
+
+  /// <summary>The player is back after a long time.</summary>
+  public void ActionStartApplicationVirtual() => AnalyticsWrapper.TrackSessionStartVirtual();
+
+  /// <summary>The player has come back to the window, perhaps from installing something.</summary>
+  public void ActionFocusedApplication() {
+    if (!CrossPromo.Instance.TryToGetReward(out _) && UpdateMediator.Instance.TryToShowRewardFromUpdate())
+      ScreenHolder.Instance.ShowScreen<UpdateRewardScreenView>();
+  }
 
   /// <summary>The coins don't cover the bet.</summary>
   public void ActionNoCredits() => ScreenHolder.Instance.ShowScreen<ShopPopupView>();

@@ -6,6 +6,7 @@ using Morvane.Game.Outside.Attribution;
 using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Outside.Notifications;
+using Morvane.Game.Outside.Social;
 using Morvane.Game.Outside.Store;
 using Morvane.Game.Outside.Time;
 
@@ -21,6 +22,7 @@ public sealed record OutsideServices {
   public ITimeSource? Time { get; init; }
   public ICloudStore? Cloud { get; init; }
   public IConfigSource? Config { get; init; }
+  public ISocialNetwork? Social { get; init; }
   public IStore? Store { get; init; }
   public IAnalytics? Analytics { get; init; }
   public IAttribution? Attribution { get; init; }

@@ -9,13 +9,11 @@ using Morvane.Game.City.Screen;
 using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Outside;
-using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Attribution;
 using Morvane.Game.Services.Notifications;
@@ -27,7 +25,9 @@ using Morvane.Game.Tester.City;
 namespace Morvane.Game.Start;
 
 /// <summary>Starts the game: what everything rests on, the player's profile, the parts of the game in their order, the main menu.</summary>
-public sealed class MainContextBootstrap : Component {
+public sealed partial class MainContextBootstrap : Component {
+  private Routine? _start;
+
   public SceneObject CanvasMain;
 
   /// <summary>Also the host for the routines of objects that have no place in the scene.</summary>
@@ -39,11 +39,15 @@ public sealed class MainContextBootstrap : Component {
   protected override void OnCreate() => Instance = this;
 
   protected override void OnFirstFrame() {
-    InitLoading();
-    StartRoutine(Start());
+    if (Faults.Guard("start", InitLoading)) _start = StartRoutine(Start());
   }
 
-  protected override void OnFrame() => UserModel.Instance.Update();
+  protected override void OnFrame() {
+    if (_start is not { IsDone: false } && !IsBootstrapInicialized)
+      Application.Problem ??= $"The game can't start; the logs in {Application.DataFolder} tell why.";
+    TryToSetFirstSessionTime();
+    UserModel.Instance.Update();
+  }
 
   protected override void OnDestroy() => NotificationWrapper.DeInitialize();
 
@@ -56,6 +60,7 @@ public sealed class MainContextBootstrap : Component {
     ScreenHolder.Instance.PreloaderContailer = Layouts.Create("Prefabs/PreloaderContainer", CanvasMain);
     Layouts.Create("Notices", CanvasMain);
     AnalyticsWrapper.InitializeAnalytics();
+    UserModel.SignalProfileReplaced.Add(InitUserProfileComplete);
     ScreenHolder.Instance.AddCustomScreenItem<LoadGameIntroScript>();
   }
 
@@ -63,18 +68,13 @@ public sealed class MainContextBootstrap : Component {
     ScreenHolder.Instance.ShowScreen<LoadGameIntroScript>();
     var intro = (LoadGameIntroScript)ScreenHolder.Instance._currentScreenItem!.Screen!;
     yield return intro.Play();
-    yield return Wait.Until(() => InternetChecker.Instance.IsInternetAvailable);
-    ServerModel.Instance = new();
-    _ = CloudRemoteConfig.Load(OutsideServices.GetConfig());
-    UserModel.Instance = new() { CloudDatabase = new(OutsideServices.GetCloud()) };
-    Application.Quitting += UserModel.Instance.SaveForGood;
-    yield return UserModel.Instance.LogIn();
-    // The first text of a run takes long to write: it is done while nothing else moves.
-    UserModel.Instance.SaveUserProfile(true);
-    SimpleLocalStorage.Store.KeepCopy();
+    yield return Wait.While(() => InternetChecker.Instance.FirstCheckingInProgress);
+    InitLoadingComplete();
+    yield return Wait.Until(() => _isProfileInitialized);
     Action[] parts = [.. InitScripts, .. InitGame];
     for (int i = 0; i < parts.Length; i++) {
-      Run(parts[i]);
+      // A part that fails is missing; the game starts all the same.
+      Faults.Guard("start", parts[i]);
       intro.Loading.Progress = (i + 1f) / parts.Length;
       yield return null;
     }
@@ -100,13 +100,20 @@ public sealed class MainContextBootstrap : Component {
     CountSession,
     BuildingFactory.InitPlayersCity,
     CityTools.AddButtons,
+    UserModel.Instance.CheckLocalProfileDeleted,
     () => {
       // What is shown next comes up beneath the loading picture, which goes when all is painted.
-      ScreenHolder.Instance.Release<LoadGameIntroScript>();
+      DeleteScreens();
       ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
       IsBootstrapInicialized = true;
     },
+    () => Object.Add<ApplicationFocus>(),
   ];
+
+  private static void DeleteScreens() {
+    ScreenHolder.Instance.DestroyScreen<LoadGameLoginScript>();
+    ScreenHolder.Instance.Release<LoadGameIntroScript>();
+  }
 
   private static void CountSession() {
     var state = GameModel.Instance.GameState;
@@ -114,12 +121,6 @@ public sealed class MainContextBootstrap : Component {
     state.SessionCounter++;
     state.CanAutoSetbetOnStart = true;
     GameModel.Instance.Save(false);
-  }
-
-  /// <summary>A part that fails is missing; the game starts all the same.</summary>
-  private static void Run(Action part) {
-    try { part(); }
-    catch (Exception error) { Faults.Report(error, "start"); }
   }
 
   private static T Add<T>(SceneObject parent) where T : Component, new() => new SceneObject(typeof(T).Name, parent) { FillsParent = true }.Add<T>();

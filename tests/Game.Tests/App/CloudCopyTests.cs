@@ -85,8 +85,10 @@ public sealed class CloudCopyTests : IDisposable {
     File.WriteAllText(HomeCopy, damaged);
     using (var game = StartOn("desk")) {
       Assert.Equal(StartCredit + 100, StartedGame.Profile.SoftCurrency);
-      Assert.Single(game.Reports);
+      Assert.NotEmpty(game.Reports);
     }
+    Assert.Equal(damaged, File.ReadAllText(HomeCopy));   // the rest of it may still be on its way
+    using (StartOn("desk")) { }
     Assert.Equal(damaged, File.ReadAllText(HomeCopy + ".damaged"));
     using (StartOn("sofa")) Assert.Equal(StartCredit + 100, StartedGame.Profile.SoftCurrency);
   }

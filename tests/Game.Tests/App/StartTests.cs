@@ -27,7 +27,10 @@ public sealed class StartTests : IDisposable {
 
     Task<string?> ICloudStore.Read(string node) => Answer<string?>("""{"c":99999,"d":"1;nonsense"}""");
     Task ICloudStore.Write(string node, string document) => Answer(0);
-    Task ICloudStore.PutAside(string node) => Answer(0);
+    Task ICloudStore.Start() => Task.CompletedTask;
+    Task<CloudUser> ICloudStore.SignIn() => Task.FromResult(new CloudUser("somebody"));
+    Task ICloudStore.PutAside(string node, string document) => Answer(0);
+    Task ICloudStore.KeepSpare(string node, string document) => Answer(0);
     Task<string> IConfigSource.Fetch() => Answer("<html>Please log in</html>");
   }
 

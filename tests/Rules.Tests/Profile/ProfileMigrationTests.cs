@@ -19,12 +19,12 @@ public class ProfileMigrationTests {
   [Fact]
   public void What_the_machines_owe_an_old_player_moves_over_once() {
     var profile = RecordJson.Read<UserProfileVo>(OldPlayer);
-    ProfileMigration.Run(profile);
+    ProfileMigration.MigrateDataStructure(profile);
     profile = RecordJson.Read<UserProfileVo>(RecordJson.Write(profile));
     profile.AngelJackpot = 1;   // would show if it were copied again
-    ProfileMigration.Run(profile);
+    ProfileMigration.MigrateDataStructure(profile);
 
-    Assert.Equal((0, MigrationStatus.Migrated, 1), (profile.TestGroup, profile.UserProfileMigration, profile.Version));
+    Assert.Equal((MigrationStatus.Migrated, 1), (profile.UserProfileMigration, profile.Version));
     Assert.Equal(["SlotDefSocialJunior", "SlotDefSocialGrandmaster", "SlotDefSocialMaster", "6"], profile.SocialHistory.Select(history => history.TournamentType));
 
     SizzlingJackpotCollectingVo sizzling = Assert.Single(profile.SizzlingJackpotCollectings);

@@ -1,4 +1,5 @@
 using Morvane.Game.App.Profile.Machines;
+using Morvane.Game.Foundation.Timing;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 
 namespace Morvane.Game.App.Profile;
@@ -13,19 +14,37 @@ public static class ProfileMigration {
     SlotDefSocialJunior, SlotDefSocialNovice, SlotDefSocialVeteran, SlotDefSocialExpert, SlotDefSocialMaster, SlotDefSocialGrandmaster,
   ];
 
-  public static void Run(UserProfileVo profile) {
-    profile.TestGroup = 0;   // the only one that is left
+  public static void MigrateDataStructure(UserProfileVo profile) {
     if (profile.UserProfileMigration != MigrationStatus.CanMigrate) return;
-    bool isNewPlayer = profile.SessionCounter <= 1;
-    if (!isNewPlayer) {
-      MigrateSizzlingJackpotData(profile);
-      MigrateAngelData(profile);
-      MigrateDevilData(profile);
-      MigrateTigersData(profile);
-      MigrateSocialData(profile);
-    }
+    MigrateUserProfile(profile);
+    if (profile.SessionCounter > 1) MigrateSizzlingJackpotData(profile);
+    MigrateAngelData(profile);
+    MigrateDevilData(profile);
+    MigrateTigersData(profile);
+    MigrateSocialData(profile);
     profile.UserProfileMigration = MigrationStatus.Migrated;
     profile.Save();
+  }
+
+  /// <summary>Dates were once stored as texts, and timers in maps.</summary>
+  private static void MigrateUserProfile(UserProfileVo profile) {
+    foreach (JackpotVO jackpot in profile.Jackpots) Carry(jackpot.UpdateTimeJackpot, ref jackpot.UpdateTimeJackpotNew);
+    Carry(profile.ApplicationFirstTimeStart, ref profile.ApplicationFirstTimeStartNew);
+    TimeManagerVO timers = profile.TimeManagerState;
+    CarryTimers(timers._RunningTimer, timers.RunningTimers);
+    CarryTimers(timers._ExpiredTimer, timers.ExpiredTimers);
+    foreach (var (id, stamp) in timers._TimeStamp) timers.TimeStamps.Add(new() { Id = id, Stamp = stamp });
+
+    static void Carry(DateTime old, ref SerializableDateTime date) {
+      if (old != default) date = new(old);
+    }
+
+    static void CarryTimers(Dictionary<string, TimerInfoVO> old, List<TimeManagerVO.TimerVO> list) {
+      foreach (var (id, timer) in old.Where(entry => entry.Value is not null)) {
+        Carry(timer._ExpirateDateTime, ref timer.Expiration);
+        list.Add(new() { Id = id, TimerInfo = timer });
+      }
+    }
   }
 
   private static void MigrateSizzlingJackpotData(UserProfileVo profile) {

@@ -1,73 +1,147 @@
-using System.Collections;
-using System.Text.Json;
-using Morvane.Engine;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
+using Morvane.Engine.Signals;
+using Morvane.Game.App.Accounts;
+using Morvane.Game.App.Device;
+using Morvane.Game.Data;
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside.Cloud;
+using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.App.Profile;
 
+// Who plays: a guest, or the owner of an account. Whatever fails on the way, the player gets in with what is on this PC.
 public sealed partial class UserModel {
-  /// <summary>Seconds that the cloud has for its answer. Without one the game goes on with what is on this PC.</summary>
-  private const double CloudPatience = 10;
+  private int WaitInitCount = 2, _initProfileCounterWithoutLoginButtonClick;
 
-  /// <summary>Finds the latest copy of the player's profile, on this PC or in the cloud, and begins the session with it.</summary>
-  public IEnumerator LogIn() {
+  /// <summary>The player has to choose between his account and playing as a guest.</summary>
+  public Signal SignalLoginNeeded { get; } = new();
+
+  /// <summary>It is settled who plays; his profile is being fetched.</summary>
+  public Signal SignalLoggingIn { get; } = new();
+
+  /// <summary>An account that the player asked for couldn't be reached.</summary>
+  public Signal SignalLoginFailed { get; } = new();
+
+  public SocialLoginScript SocialLoginScript { get; init; } = new(network: null);
+
+  /// <summary>Until it ends, it isn't settled whose node is in use: nothing goes to the cloud.</summary>
+  public bool IsLoggingIn { get; private set; }
+
+  /// <summary>Starts the cloud and the accounts, and logs in when both have answered, well or not.</summary>
+  public void Init() {
+    WaitInitCount = 2;
     ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add(OnSoftCurrencyChangedListener);
     ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add(OnExtraCurrencyChangedListener);
-    UserProfileVo = SimpleLocalStorage.Get<UserProfileVo>(USER_PROFILE_VO_KEY) ?? new(CloudDatabase.DeviceId);
-    Task<CloudDatabase.UserData?> reading = CloudDatabase.ReadUserData();
-    double end = Clock.UnscaledNow + CloudPatience;
-    yield return Wait.Until(() => reading.IsCompleted || Clock.UnscaledNow > end);
-    if (reading.IsCompletedSuccessfully) {
-      if (reading.Result is { } copy) yield return Merge(copy);
-      CloudDatabase.AllowWriting();
-    } else Faults.Report(reading.Exception?.InnerException ?? new TimeoutException("no answer"), "cloud");
-    InitUserProfileComplete();
+    CloudDatabase.Init(_ => InitComplete("cloud"), CloudDatabase.ConflictPolicy.biggerCounter, enableDebugLogs: false);
+    SocialLoginScript.Init(() => InitComplete("social"));
   }
 
-  private IEnumerator Merge(CloudDatabase.UserData copy) {
-    string order = copy.Force || copy.AdditionalData != "" ? CloudDatabase.GetMD5(copy.Data + copy.AdditionalData) : "";
-    bool isNewOrder = order != UserProfileVo.LastCloudOrder;
-    if (copy.Counter > UserProfileVo.Version || copy.Force && isNewOrder) {
-      if (Read(copy.Data) is not { } profile) {
-        Task aside = CloudDatabase.PutAside();
-        yield return Wait.Until(() => aside.IsCompleted);
-        if (aside.Exception?.InnerException is { } error) Faults.Report(error, "cloud");
-        yield break;
-      }
-      UserProfileVo = profile;
-      UserProfileVo.Version = copy.Counter;
-    }
-    if (order == "") yield break;
-    if (isNewOrder) AddToUserProfile(copy.AdditionalData);
-    UserProfileVo.LastCloudOrder = order;
+  public void InitComplete(string source) {
+    if (--WaitInitCount == 0) TryAutoLogin();
+    else if (WaitInitCount < 0) AnalyticsWrapper.TrackException($"{nameof(UserModel)}/{nameof(InitComplete)}/ <0 WaitInitCount:{WaitInitCount}");
   }
 
-  private static UserProfileVo? Read(string text) {
-    try {
-      return RecordJson.Read<UserProfileVo>(text) ?? throw new JsonException("the text holds nothing");
-    } catch (JsonException error) {
-      Faults.Report(error, "cloud");
-      return null;
+  public void TryAutoLogin() {
+    if (WaitInitCount > 0 || IsLoggingIn || _isProfileInitialized) return;
+    EndHalfLogin();
+    bool isFirstStart = GameModel.Instance.GameState.SessionCounter < 1;
+    if (isFirstStart) AnalyticsWrapper.TrackMorvaneGames();
+    if (SocialLoginScript.TryAutoLoginOnLoading() || isFirstStart || !HasChoice()) LoginAnonymous();
+    else SignalLoginNeeded.Dispatch();
+
+    bool HasChoice() => SocialLoginScript is { IsOffered: true, IsReady: true }
+      && LocalStorage.Load<int>(AllDefinitions.SOCIAL_LOGIN_SKIP_LEVEL_ID) < AllDefinitions.SOCIAL_LOGIN_SKIP_LEVEL;
+  }
+
+  /// <summary>Goes on with the node that is in use, without asking for an account.</summary>
+  public void LoginAnonymous() {
+    if (IsLoggingIn) return;
+    IsLoggingIn = true;
+    SignalLoggingIn.Dispatch();
+    if (CloudDatabase.IsStarted) CloudDatabase.Login(SignedIn);
+    else SignedIn(success: false);
+
+    void SignedIn(bool success) {
+      AnalyticsWrapper.TrackCloudLogin(success, CloudDatabase.DataId, CloudDatabase.DeviceId);
+      LogInComplete();
     }
   }
 
-  /// <summary>Gives the player what was laid ready for him in the cloud.</summary>
-  private void AddToUserProfile(string addData) {
-    if (addData == "") return;
-    UserProfileAddDataVo add;
-    try {
-      add = RecordJson.Read<UserProfileAddDataVo>(addData) ?? new();
-    } catch (JsonException error) {
-      Faults.Report(error, "cloud");
+  public void SocialLoginButtonClick() {
+    if (IsLoggingIn) return;
+    SaveUserProfile(forceCloud: true);
+    (IsLoggingIn, _initProfileCounterWithoutLoginButtonClick) = (true, 0);
+    if (CloudDatabase.LoggedIn) {
+      LoginWithSocialAccount();
       return;
     }
-    if (add.s > 0) UserProfileVo.SoftCurrency = add.s;
-    if (add.h > 0) UserProfileVo.ExtraCurrency1 = add.h;
-    if (add.@as > 0) UserProfileVo.SoftCurrency += add.@as;
-    if (add.ah > 0) UserProfileVo.ExtraCurrency1 += add.ah;
-    if (add.l > 0) UserProfileVo.PlayerLevel = (int)add.l;
+    ScreenHolder.Instance.ShowLoading();
+    CloudDatabase.Login(success => {
+      if (success) LoginWithSocialAccount();
+      else GiveUpLogin(hasFailed: true);
+    });
+  }
+
+  public void LoginWithSocialAccount() {
+    IsLoggingIn = true;
+    if (!_isProfileInitialized) InitUserProfile(readFromCloud: false);
+    ScreenHolder.Instance.ShowLoading();
+    SocialLoginScript.CallSocialLogin(AuthCallback);
+  }
+
+  public void LogInComplete() {
+    SignalLoggingIn.Dispatch();
+    InitUserProfile(readFromCloud: true);
+  }
+
+  /// <summary>The profile stays on this PC and goes on as a guest's.</summary>
+  public void SocialLogOut() {
+    SaveUserProfile(forceCloud: true);
+    UserProfileVo.IsAnonymous = true;
+    UserProfileVo.Save();
+    CloudDatabase.UnlinkFromSocialAccount(GetUserDataForCloud());
+    SocialLoginScript.CallSocialLogout();
+    ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Dispatch();
+  }
+
+  public string GetCurrentUserId() {
+    string uid = CloudDatabase.DeviceId;
+    if (uid == "") AnalyticsWrapper.TrackException($"{nameof(UserModel)}/{nameof(GetCurrentUserId)}/ error: string.IsNullOrEmpty(uid)!!!!");
+    return uid;
+  }
+
+  private void AuthCallback(bool hasAnswered) {
+    if (SocialLoginScript.UserId is not { } userId) {
+      GiveUpLogin(hasFailed: !hasAnswered);
+      return;
+    }
+    ScreenHolder.Instance.ShowLoading();
+    SaveUserProfile(forceCloud: false);
+    UserProfileVo? own = StoredProfileOf(CloudDatabase.GetMD5(userId));
+    CloudDatabase.UserData? offered = own is null ? null : RecordOf(own, RecordJson.Write(own));
+    CloudDatabase.LinkWithSocialAccount(userId, offered, (_, kept) => {
+      if (CloudDatabase.IsAnonymous) {
+        SocialLoginScript.CallSocialLogout();
+        GiveUpLogin(hasFailed: true);
+        return;
+      }
+      _accountsCopy = kept == offered ? null : kept;
+      LogInComplete();
+    });
+  }
+
+  private void GiveUpLogin(bool hasFailed) {
+    IsLoggingIn = false;
+    SignalLoginNeeded.Dispatch();
+    if (hasFailed) SignalLoginFailed.Dispatch();
+  }
+
+  /// <summary>A run may have ended between the account's answer and the cloud's, or the account may be gone: one counts only with the other.</summary>
+  private void EndHalfLogin() {
+    if (!SocialLoginScript.IsReady) return;
+    string? node = SocialLoginScript.UserId is { } userId ? CloudDatabase.GetMD5(userId) : null;
+    if (node == (CloudDatabase.IsAnonymous ? null : CloudDatabase.DataId)) return;
+    CloudDatabase.UnlinkFromSocialAccount(currentUserData: null);
+    SocialLoginScript.CallSocialLogout();
   }
 }

@@ -37,16 +37,20 @@ public sealed partial class UserModel {
     _untilSave = REFRESH_SAVE_TIME;
     _balanceChanged = false;
     if (!_isProfileInitialized) return;
-    UserProfileVo profile = UserProfileVo;
-    if (_savedVersion < profile.Version) {
-      string text = SimpleLocalStorage.Set(USER_PROFILE_VO_KEY, profile);
-      CloudDatabase.WriteUserData(new(profile.Version, text, profile.ProductsOwnedList.Count > 0));
-      _savedVersion = profile.Version;
+    if (_savedVersion < UserProfileVo.Version) {
+      CloudDatabase.UserData record = GetUserDataForCloud();
+      if (!IsLoggingIn) CloudDatabase.WriteUserData(forceCloud || _wannaForceCloudSave, record);
       SignalWritten.Dispatch();
     }
     if (forceCloud || _wannaForceCloudSave) CloudDatabase.SendAtOnce();
     _wannaForceCloudSave = false;
     if (onDisk != null) SimpleLocalStorage.Store.WhenWritten(onDisk);
+  }
+
+  /// <summary>Writes the profile on this PC, and makes the same text a copy for the cloud.</summary>
+  public CloudDatabase.UserData GetUserDataForCloud() {
+    _savedVersion = UserProfileVo.Version;
+    return RecordOf(UserProfileVo, SimpleLocalStorage.Set(USER_PROFILE_VO_KEY, UserProfileVo));
   }
 
   /// <summary>The last save of a run.</summary>
@@ -55,6 +59,9 @@ public sealed partial class UserModel {
     if (_isProfileInitialized) SimpleLocalStorage.Store.KeepCopy();
     CloudDatabase.Flush();
   }
+
+  private static CloudDatabase.UserData RecordOf(UserProfileVo profile, string text) =>
+    new(profile.Version, text, payer: profile.ProductsOwnedList.Count > 0);
 
   private void OnSoftCurrencyChangedListener(long valueChange, string currencyDispatcher, bool onlyRealCurrency, float animationTime) =>
     SaveSoon();

@@ -1,16 +1,22 @@
 using Morvane.Engine.Signals;
 using Morvane.Game.App.Currencies;
+using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Cloud;
+using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.App.Profile;
 
 /// <summary>Owns the profile of the one who plays: finds the latest copy, makes it ready for the session and keeps it saved.</summary>
 public sealed partial class UserModel {
+  private const string LocalCounterId = "LocalProfile-testSessionCounterId";
+
   public static UserModel Instance = new();
 
   /// <summary>Another login may put another profile here: read it where it is used, never keep it.</summary>
@@ -27,32 +33,74 @@ public sealed partial class UserModel {
   /// <summary>A player has logged in. Who holds on to parts of the profile takes them anew.</summary>
   public static readonly Signal SignalProfileReplaced = new();
 
+  /// <summary>The player's progress is being wiped.</summary>
+  public static readonly Signal SignalProfileCleared = new();
+
+  /// <summary>Once a start: finds out whether the storage folder is still the one that belongs to the profile.</summary>
+  public void CheckLocalProfileDeleted() {
+    if (LocalStorage.Load<int>(LocalCounterId) != UserProfileVo.ClearLocalProfileCounter) AnalyticsWrapper.TrackClearedLocalStorage();
+    LocalStorage.Save(++UserProfileVo.ClearLocalProfileCounter, LocalCounterId);
+    SaveProfile();
+  }
+
+  /// <summary>Wipes the player's progress, here and in the cloud, and ends the game: its next start is a first one.</summary>
+  public void ClearProfile() {
+    _isProfileInitialized = false;
+    CloudDatabase.ClearProfile(_ => Application.Quit());
+    UserSpinCreditHistory.Clear();
+    SignalProfileCleared.Dispatch();
+    SimpleLocalStorage.Store.DeleteAll();
+    GameModel.Instance.Init();
+  }
+
+  /// <summary>All of a login that may fail on what a profile holds. It stores nothing and tells nobody.</summary>
+  private void Prepare(UserProfileVo profile) {
+    CheckCrashProtection(profile);
+    profile.IsAnonymous = CloudDatabase.IsAnonymous;
+    if (!profile.IsAnonymous) profile.Account = CloudDatabase.DataId;
+    profile.AdvertisingId = GameSettings.Current.AdvertisingId;
+    profile.SessionCounter++;
+    AllDefinitions.Init();
+    SlotsFactory.Init();
+    TimeManager.Init(profile.TimeManagerState, InternetChecker.Instance.ServerTimeUtc);
+    LastLoginSecondsRecount(profile);
+    if (profile.SessionCounter == 1) FirstTimeSetup(profile);
+    ProfileHelper.RefreshBetInfo();
+    profile.Save();
+  }
+
   private void InitUserProfileComplete() {
-    UserProfileVo profile = UserProfileVo;
-    bool isNew = profile.SessionCounter == 0;
-    if (isNew) LocalStorage.ClearAllREFACTORING();
+    if (++_initProfileCounterWithoutLoginButtonClick > 1)
+      AnalyticsWrapper.TrackException($"{nameof(UserModel)}/{nameof(InitUserProfileComplete)}/ error: cookieId({Outside.Device.UniqueIdentifier})  " +
+        $"_initProfileCounterWithoutLoginButtonClick > 1  count:{_initProfileCounterWithoutLoginButtonClick}");
+    (_savedVersion, _isProfileInitialized, IsLoggingIn) = (0, true, false);
+    CloudDatabase.TakenOrder = UserProfileVo.LastCloudOrder;
+    AnalyticsWrapper.TrackSessionLogin();
+    if (UserProfileVo.SessionCounter == 1) {
+      LocalStorage.ClearAllREFACTORING();
+      AnalyticsWrapper.TrackFirstRun();
+    }
+    ScreenHolder.Instance.HideLoading();
+    SignalProfileReplaced.Dispatch();
+    ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Dispatch();
+    ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Dispatch(0, CurrencyDispatcher.DEFAULT, false, .4f);
+    ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Dispatch(CurrencyID.EXTRA_CURRENCY_1, 0, UserProfileVo.ExtraCurrency1);
+    // The first text of a run takes long to write: it is done while nothing else moves.
+    SaveUserProfile(forceCloud: true);
+    SimpleLocalStorage.Store.KeepCopy();
+  }
+
+  /// <summary>Pays what the last run ended before paying.</summary>
+  private static void CheckCrashProtection(UserProfileVo profile) {
     if (CrashProtection.CheckSpin(profile, out long win)) {
       profile.SoftCurrency += win;
       CrashProtection.SpinCredited(profile);
     }
     profile.SoftCurrency += ProfileHelper.TakeLevelUpReward();
     Ledger.Settle(profile);
-    profile.SessionCounter++;
-    _savedVersion = 0;
-    _isProfileInitialized = true;
-
-    ProfileMigration.Run(profile);
-    SlotsFactory.Init();
-    TimeManager.Init(profile.TimeManagerState, InternetChecker.Instance.ServerTimeUtc);
-    CountDelay(profile);
-    if (isNew) FirstTimeSetup(profile);
-    profile.Save();
-    SignalProfileReplaced.Dispatch();
-    ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Dispatch();
-    ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Dispatch(0, CurrencyDispatcher.DEFAULT, false, .4f);
   }
 
-  private void CountDelay(UserProfileVo profile) {
+  private void LastLoginSecondsRecount(UserProfileVo profile) {
     long now = TimeManager.Instance.GetTimeStamp();
     LastLoginDelaySeconds = profile.ApplicationStartupTimeSeconds == 0 ? 0 : now - profile.ApplicationStartupTimeSeconds;
     profile.ApplicationStartupTimeSeconds = now;

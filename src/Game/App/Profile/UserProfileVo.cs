@@ -144,6 +144,9 @@ public sealed class UserProfileVo {
   /// <summary>Prizes and debts that are decided, but not shown yet; see <see cref="Ledger"/>.</summary>
   public List<Due> Dues = [];
 
+  /// <summary>The node of the account that it was played with last: no other account can take it over. Empty while it is a guest's.</summary>
+  public string Account = "";
+
   /// <summary>Marks the profile as changed, so that the next save writes it.</summary>
   public void Save() => Version++;
 }

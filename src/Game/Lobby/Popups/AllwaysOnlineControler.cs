@@ -13,8 +13,10 @@ public sealed class AllwaysOnlineControler : Component {
   /// <summary>A game that starts offline can't go on anyway.</summary>
   private const double PatienceAtStart = 6;
 
-  private double? _popupDue = PatienceAtStart;
-  private bool _showed;
+  private double? m_Time = PatienceAtStart;
+
+  // Others close popups too: only the navigator knows.
+  private static bool m_Showed => ScreenHolder.Instance._openedPopups.Exists(popup => popup.IsScreen<AllwaysOnlinePopupView>());
 
   public static AllwaysOnlineControler Instance { get; private set; }
 
@@ -24,19 +26,21 @@ public sealed class AllwaysOnlineControler : Component {
     InternetChecker.Instance.CheckConnection();
   }
 
-  protected override void OnCreate() => Instance = this;
+  public void ShowPopUp() => ScreenHolder.Instance.ShowScreen<AllwaysOnlinePopupView>();
 
-  protected override void OnFrame() {
+  public void HidePopUp() => ScreenHolder.Instance.ClosePopup<AllwaysOnlinePopupView>();
+
+  public void Refresh() {
     if (InternetChecker.Instance.IsInternetAvailable) {
-      _popupDue = null;
-      if (!_showed) return;
-      _showed = false;
-      ScreenHolder.Instance.ClosePopup<AllwaysOnlinePopupView>();
-    } else if (!_showed && !InternetChecker.Instance.FirstCheckingInProgress) {
-      _popupDue ??= Clock.Now + SAVE_ZONE_TIME;
-      if (Clock.Now < _popupDue) return;
-      _showed = true;
-      ScreenHolder.Instance.ShowScreen<AllwaysOnlinePopupView>();
+      if (m_Time is not null) HidePopUp();
+      m_Time = null;
+    } else if (!InternetChecker.Instance.FirstCheckingInProgress && !m_Showed) {
+      m_Time ??= Clock.Now + SAVE_ZONE_TIME;
+      if (Clock.Now >= m_Time) ShowPopUp();
     }
   }
+
+  protected override void OnCreate() => Instance = this;
+
+  protected override void OnFrame() => Refresh();
 }

@@ -1,8 +1,10 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
+using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.Lobby.Popups;
 
@@ -12,6 +14,11 @@ public sealed class ExitGamePopupView : ScreenView {
   public SceneObject Panel;
   public Button YesButton, NoButton;
 
+  public override void Init() {
+    base.Init();
+    if (UserModel.Instance._isProfileInitialized) AnalyticsWrapper.TrackSpinEnd("exit_game");
+  }
+
   public override void FadeIn() => PopupEntrance.SlideIn(Panel);
 
   protected override void OnCreate() {
@@ -20,6 +27,7 @@ public sealed class ExitGamePopupView : ScreenView {
   }
 
   private void YesButtonClick() {
+    AnalyticsWrapper.TrackSessionEnd();
     ButtonClick.Report(this);
     Application.Quit();
   }

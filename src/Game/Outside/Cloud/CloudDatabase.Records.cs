@@ -27,5 +27,8 @@ public partial class CloudDatabase {
     public bool Force => f;
     public string AdditionalData => a;
     public bool Social => soc;
+
+    /// <summary>Names what the copy gives to the player or forces on him, so that it happens once; empty for a plain copy.</summary>
+    public string Order => f || a != "" ? GetMD5(d + a) : "";
   }
 }

@@ -1,87 +1,75 @@
 using Morvane.Engine;
 using Morvane.Engine.Time;
+using Morvane.Game.Foundation.Debugging;
+using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Outside.Cloud;
 
 /// <summary>
-/// Keeps a copy of the player's profile outside the PC. Only the latest copy is sent, one at a time, and none before it is known
-/// that what lies there isn't later.
+/// Keeps a copy of the player's profile outside the PC. Every operation answers on the game's thread, with false when the cloud
+/// fails or stays silent; nothing is written before it is known what lies there.
 /// </summary>
 public sealed partial class CloudDatabase(ICloudStore store) {
-  /// <summary>Minutes between copies that nobody insists on.</summary>
-  private const double SAVE_INTERVAL = 2;
-  private const double RetryPause = 15, LongestFlush = 3;
+  private ConflictPolicy conflictPolicy = ConflictPolicy.biggerCounter;
+  private bool debugLogs;
+  private Task _line = Task.CompletedTask;
 
-  private UserData? _due;
-  private bool _isForced, _isBusy, _mayWrite;
-  private double _nextWrite = double.NegativeInfinity, _nextTry = double.NegativeInfinity;
+  public event Action? OnLoggedIn;
+  public event Action? OnUserDataCleared;
 
-  /// <summary>The player's copy; null when there is none. Fails when that can't be found out.</summary>
-  public async Task<UserData?> ReadUserData() {
-    string? document = await store.Read(DeviceId);
-    if (document == null) return null;
-    try {
-      return await Background.Run(() => CloudDocument.Read(document));
-    } catch (FormatException error) {
-      Faults.Report(error, "cloud");
-      await PutAside();
-      return null;
-    }
+  public bool IsStarted { get; private set; }
+
+  public CloudUser? CloudUser { get; private set; }
+
+  public bool LoggedIn => CloudUser is not null;
+
+  public string? UserId => CloudUser?.UserId;
+
+  public static DateTime GetCurrentTime() => TimeManager.Instance?.GetCurrentTime() ?? Clock.Utc;
+
+  public async void Init(Action<bool> onInitComplete, ConflictPolicy policy, bool enableDebugLogs) {
+    (conflictPolicy, debugLogs) = (policy, enableDebugLogs);
+    onInitComplete(await Attempt(nameof(Init), Start));
   }
 
-  /// <summary>Keeps a copy that makes no sense, for whoever wants to look into it.</summary>
-  public Task PutAside() => store.PutAside(DeviceId);
+  public async void Login(Action<bool> onComplete) => onComplete(await Attempt(nameof(Login), SignIn));
 
-  /// <summary>The copy in the cloud has been merged: from now on it may be replaced.</summary>
-  public void AllowWriting() => _mayWrite = true;
+  /// <param name="onComplete">Isn't called: signing out takes no time.</param>
+  public void SignOut(Action<bool>? onComplete = null) => CloudUser = null;
 
-  /// <summary>Has a copy sent, at the latest after the interval.</summary>
-  public void WriteUserData(UserData userData) => _due = userData;
-
-  /// <summary>What waits to be sent matters too much to wait.</summary>
-  public void SendAtOnce() => _isForced |= _due != null;
-
-  /// <summary>Sends what waits, and holds the game until that is done, if it doesn't take long.</summary>
-  public void Flush() {
-    (_isForced, _nextTry) = (true, double.NegativeInfinity);
-    Background.FinishUntil(() => {
-      Update();
-      return !_isBusy;
-    }, LongestFlush);
+  /// <summary>Tells whether a task has ended well, and reports why if it has failed.</summary>
+  public bool CheckTaskCompletion(Task task, string operation) {
+    if (debugLogs) Log.Info($"{GetCurrentTime():u} cloud {operation}: {task.Status}");
+    if (task.Exception?.InnerException is { } error) Faults.Report(error, $"cloud {operation}");
+    return task.IsCompletedSuccessfully;
   }
 
-  /// <summary>Once a frame.</summary>
-  public void Update() {
-    if (_due == null || _isBusy || Clock.RealNow < _nextTry || !_isForced && Clock.RealNow < _nextWrite) return;
-    _ = _mayWrite ? Send() : LookAgain();
+  private async Task Start() {
+    await store.Start().InTime();
+    IsStarted = true;
   }
 
-  private async Task Send() {
-    UserData sent = _due!;
-    (_due, _isForced, _isBusy) = (null, false, true);
-    _nextWrite = Clock.RealNow + SAVE_INTERVAL * 60;
-    try {
-      string node = DeviceId;
-      long now = new DateTimeOffset(Clock.Utc).ToUnixTimeSeconds();
-      await store.Write(node, await Background.Run(() => CloudDocument.Write(sent, node, now), CloudFolder.Lane));
-    } catch (Exception error) {
-      Faults.Report(error, "cloud");
-      _due ??= sent;
-      _nextWrite = _nextTry = Clock.RealNow + RetryPause;
-    }
-    _isBusy = false;
+  private async Task SignIn() {
+    if (!IsStarted) await Start();
+    CloudUser = await store.SignIn().InTime();
+    OnLoggedIn?.Invoke();
   }
 
-  /// <summary>The copy couldn't be read at the login. If it turns out to be the later one it is left for the next login to merge.</summary>
-  private async Task LookAgain() {
-    _isBusy = true;
-    _nextTry = Clock.RealNow + RetryPause;
-    try {
-      UserData? copy = await ReadUserData();
-      _mayWrite = copy == null || copy.Counter <= _due!.Counter;
-    } catch (Exception error) {
-      Faults.Report(error, "cloud");
-    }
-    _isBusy = false;
+  private async Task<bool> Attempt(string operation, Func<Task> work) {
+    Task task = work();
+    await Task.WhenAny(task);
+    return CheckTaskCompletion(task, operation);
+  }
+
+  /// <summary>What reads or changes a player's node waits for all that was asked before it, so an older copy never arrives later.</summary>
+  private Task<bool> InTurn(string operation, Func<Task> work) {
+    Task before = _line;
+    Task<bool> turn = Attempt(operation, async () => {
+      await before;
+      if (!LoggedIn) await SignIn();
+      await work();
+    });
+    _line = turn;
+    return turn;
   }
 }

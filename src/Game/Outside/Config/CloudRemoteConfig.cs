@@ -1,20 +1,25 @@
-using Morvane.Engine;
 using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Services.Analytics;
+using static Morvane.Game.Foundation.Settings.SettingsConstats;
 
 namespace Morvane.Game.Outside.Config;
 
 /// <summary>Brings the configuration into the game: first the one that held in the last run, then the latest.</summary>
-public static class CloudRemoteConfig {
-  private const string DEFAULT_SERVER_CONFIG_KEY = "server_config";
+public sealed class CloudRemoteConfig(IConfigSource source) {
+  public void InitializeRemoteConfig() {
+    ServerModel.Instance.InitConfig(SimpleLocalStorage.Get<string>(DEFAULT_SERVER_CONFIG_KEY) ?? "");
+    FetchData();
+  }
 
-  public static async Task Load(IConfigSource source) {
-    ServerModel model = ServerModel.Instance;
-    model.InitConfig(SimpleLocalStorage.Get<string>(DEFAULT_SERVER_CONFIG_KEY) ?? "");
+  private async void FetchData() {
+    string latest;
     try {
-      string latest = await source.Fetch();
-      if (model.UpdateConfig(latest)) SimpleLocalStorage.Set(DEFAULT_SERVER_CONFIG_KEY, latest);
+      latest = await source.Fetch();
     } catch (Exception error) {
-      Faults.Report(error, nameof(CloudRemoteConfig));
+      string how = error is OperationCanceledException ? "IsCanceled" : "IsFaulted";
+      AnalyticsWrapper.TrackException($"{nameof(CloudRemoteConfig)}/{nameof(FetchData)}/FetchComplete task.{how} error: {error.Message}");
+      return;
     }
+    if (ServerModel.Instance.UpdateConfig(latest)) SimpleLocalStorage.Set(DEFAULT_SERVER_CONFIG_KEY, latest);
   }
 }

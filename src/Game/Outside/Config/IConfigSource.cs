@@ -1,3 +1,4 @@
+using Morvane.Engine.Content;
 using Morvane.Engine.Time;
 
 namespace Morvane.Game.Outside.Config;
@@ -8,7 +9,11 @@ public interface IConfigSource {
   Task<string> Fetch();
 }
 
-/// <summary>A file that may be there or not.</summary>
-public sealed class ConfigFile(string path) : IConfigSource {
-  public Task<string> Fetch() => Background.Run(() => File.Exists(path) ? File.ReadAllText(path) : "");
+/// <summary>A file that may be there or not; without it, the one that is shipped with the game, if there is one.</summary>
+public sealed class ConfigFile(string path) : StandIn("Config"), IConfigSource {
+  public async Task<string> Fetch() {
+    await Reach();
+    string? file = new[] { path, ContentFolder.Path("server_config.json") }.FirstOrDefault(File.Exists);
+    return TalksNonsense ? "<html>" : file is null ? "" : await Background.Run(() => File.ReadAllText(file));
+  }
 }

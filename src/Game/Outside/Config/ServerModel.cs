@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Morvane.Engine;
+using Morvane.Engine.Signals;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Game.Outside.Config;
@@ -10,14 +11,17 @@ public sealed class ServerModel {
 
   public ServerConfingVO CurrentServerConfig = new();
 
+  public Signal SignalServerConfigChanged { get; } = new();
+
   /// <summary>The latest configuration has been asked for and answered.</summary>
   public bool ConfigFetched { get; private set; }
 
-  /// <summary>Takes over the latest configuration; an empty one brings back the built-in values. Tells whether it could be read.</summary>
+  /// <summary>Takes over the latest configuration. Tells whether there was one that could be read.</summary>
   public bool UpdateConfig(string jsonString) {
+    bool isRead = InitConfig(jsonString);
+    SignalServerConfigChanged.Dispatch();
     ConfigFetched = true;
-    if (jsonString == "") CurrentServerConfig = new();
-    return InitConfig(jsonString);
+    return isRead && jsonString != "";
   }
 
   /// <summary>Takes over a configuration. What it lacks keeps its built-in value; one that can't be read changes nothing.</summary>
@@ -38,8 +42,8 @@ public sealed class ServerModel {
   private static void UseBuiltInLists(ServerConfingVO config) {
     var builtIn = new ServerConfingVO();
     var replaced = new List<string>();
-    if (config.AdChestRewards.Count < builtIn.AdChestRewards.Count
-        || config.AdChestRewards.Exists(chest => chest is null || IsWrong(chest.Value, builtIn.AdChestRewards[0].Value))) {
+    if (config.AdChestRewards.Count == 0
+        || config.AdChestRewards.Exists(chest => IsWrong(chest.Value, builtIn.AdChestRewards[0].Value))) {
       config.AdChestRewards = builtIn.AdChestRewards;
       replaced.Add(nameof(config.AdChestRewards));
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
@@ -11,17 +12,31 @@ namespace Morvane.Game.Outside.Time;
 public sealed class PcClock : ITimeSource {
   private const string LatestTimeSeen = "LatestTimeSeen";
 
+  /// <summary>Less is the play between two counters.</summary>
+  private const double ShortestSleep = 5;
+
+  /// <summary>No clock has said so: the record is wrong, and there would be no time left to count.</summary>
+  private const int ImpossibleYear = 9000;
+
   private readonly DateTime _start;
-  private readonly double _startedAt = Clock.RealNow;
+  private readonly double _startedAt = Clock.RealNow, _sleptBefore = SecondsAsleep();
 
   public PcClock() {
     DateTime latest = SimpleLocalStorage.Get<SerializableDateTime>(LatestTimeSeen).DateTime;
-    _start = Clock.Utc > latest ? Clock.Utc : latest;
+    _start = Clock.Utc > latest || latest.Year >= ImpossibleYear ? Clock.Utc : latest;
   }
 
   public Task<DateTime?> Ask() {
-    DateTime now = _start.AddSeconds(Clock.RealNow - _startedAt);
+    double slept = SecondsAsleep() - _sleptBefore;
+    DateTime now = _start.AddSeconds(Clock.RealNow - _startedAt + (slept < ShortestSleep ? 0 : slept));
     SimpleLocalStorage.Set(LatestTimeSeen, new SerializableDateTime(now));
     return Task.FromResult<DateTime?>(now);
+  }
+
+  /// <summary>On Linux the game's clock stands still while the PC sleeps, and the system's time since its start doesn't.</summary>
+  private static double SecondsAsleep() {
+    const string file = "/proc/uptime";
+    return File.Exists(file) && double.TryParse(File.ReadAllText(file).Split(' ')[0], CultureInfo.InvariantCulture, out double up)
+      ? up - Environment.TickCount64 / 1000.0 : 0;
   }
 }

@@ -24,7 +24,8 @@ public sealed class TimeSites(IReadOnlyList<string> sites, TimeSpan timeOut) : I
       return DateTime.TryParseExact(
         date.ToString(), "ddd, dd MMM yyyy HH:mm:ss 'GMT'", CultureInfo.InvariantCulture,
         DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out DateTime time) ? time : null;
-    } catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException) {
+    } catch (Exception error) when (error is HttpRequestException or OperationCanceledException or IOException
+      or UriFormatException or InvalidOperationException or NotSupportedException) {
       return null;
     }
   }

@@ -1,5 +1,6 @@
 using Morvane.Engine;
 using Morvane.Engine.Time;
+using Morvane.Game.App.Accounts;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
@@ -84,6 +85,10 @@ public static partial class AnalyticsWrapper {
       ("player_credits_before", coinsBefore),
     ];
     _LastRealPaymentData = payment.ToDictionary(told => told.Name, told => told.Value);
+    SocialLoginScript.Instance.LogPurchase(baseCost, SettingsConstats.BaseCurrency, new Dictionary<string, object> {
+      ["mygame_packagename"] = GameSettings.Current.PackageName, ["game_product"] = gameProductId,
+      ["user_group"] = UserModel.Instance.UserProfileVo.TestGroup,
+    });
     TrackSpinEnd(EventRealPayment);
     Track(EventRealPayment, payment);
   }

@@ -1,4 +1,5 @@
 using Morvane.Engine.Time;
+using Morvane.Game.App.Profile;
 
 namespace Morvane.Game.Services.Notifications;
 
@@ -17,6 +18,7 @@ public static class NotificationWrapper {
 
   public static void Initialize() {
     if (m_LocalNotificationsService is null) (m_LocalNotificationsService = new()).Initialize();
+    UserModel.SignalProfileCleared.Add(ClearAllNotifications);
   }
 
   public static void DeInitialize() {

@@ -1,0 +1,81 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Morvane.Engine;
+using Morvane.Engine.Time;
+using Morvane.Game.Foundation.Storage;
+
+namespace Morvane.Game.Outside.Cloud;
+
+public sealed partial class CloudDatabase {
+  private const string DamagedPrefName = "cloudDamagedDocument";
+
+  /// <summary>The document that this game took in or wrote last: replacing it loses nothing.</summary>
+  private string? _known;
+  private string? _damagedInThisRun;
+
+  /// <summary>Fails with a <see cref="JsonException"/> when a text is no profile. It runs on another thread.</summary>
+  public Action<string> CheckProfile { get; init; } = _ => { };
+
+  public static NodeReference GetDatabaseReference(params string[] children) => new(DataId, children);
+
+  public static NodeReference GetDatabaseReference(string root, IReadOnlyList<string> children) => new(root, children);
+
+  /// <summary>Answers with the player's copy, or with false when there is none or it can't be read.</summary>
+  public async void ReadUserData(Action<bool, UserData?> onGetData) {
+    UserData? copy = null;
+    await InTurn(nameof(ReadUserData), async () => (_known, copy) = await Look(DataId));
+    if (IsNodeOutdated && copy is { Order: "" }) (_known, copy) = (null, null);
+    onGetData(copy is not null, copy);
+  }
+
+  public async void ReadRawJson(string root, IReadOnlyList<string> children, Action<bool, string?> onGetValue) {
+    string? json = null;
+    await InTurn(nameof(ReadRawJson), async () => json = (await ValueAt(GetDatabaseReference(root, children)))?.ToJsonString());
+    onGetValue(json is not null, json);
+  }
+
+  /// <summary>Reads one member of the player's node.</summary>
+  /// <param name="parseData">Works on the value on another thread.</param>
+  /// <param name="internalOnGetValue">Gets the value first, when nothing works on it.</param>
+  public async void ReadValue<T>(string nodeValue, Func<T, T?>? parseData, Action<T>? internalOnGetValue, Action<bool, T?> onGetValue) {
+    (bool IsThere, T? Value) answer = default;
+    await InTurn(nameof(ReadValue), async () => {
+      if (await ValueAt(GetDatabaseReference(nodeValue)) is not JsonValue member || !member.TryGetValue(out T? value)) return;
+      if (parseData is null) internalOnGetValue?.Invoke(value);
+      else value = await Background.Run(() => parseData(value), CloudFolder.Lane);
+      answer = (value is not null, value);
+    });
+    onGetValue(answer.IsThere, answer.Value);
+  }
+
+  private async Task<JsonNode?> ValueAt(NodeReference place) =>
+    await store.Read(place.Root).InTime() is { Length: > 0 } document
+      ? place.Children.Aggregate(JsonNode.Parse(document), (value, child) => (value as JsonObject)?[child]) : null;
+
+  /// <summary>What lies at a node. Fails when that can't be found out.</summary>
+  private async Task<(string? Document, UserData? Copy)> Look(string node) {
+    if (await store.Read(node).InTime() is not { } document) return default;
+    try {
+      return (document, await Background.Run(() => Unpack(document, isChecked: document == _known), CloudFolder.Lane));
+    } catch (Exception error) when (error is FormatException or JsonException) {
+      // It may be on its way still. Only what an earlier run found just so is damaged for good.
+      string mark = GetMD5(node + document);
+      if (mark == _damagedInThisRun || mark != SimpleLocalStorage.Get<string>(DamagedPrefName)) {
+        SimpleLocalStorage.Set(DamagedPrefName, _damagedInThisRun = mark);
+        throw;
+      }
+      await store.PutAside(node, document).InTime();
+      Faults.Report(error, "the copy in the cloud is damaged and was put aside");
+      return default;
+    }
+  }
+
+  private UserData? Unpack(string document, bool isChecked) {
+    UserData? copy = CloudDocument.Read(document);
+    if (copy is not null && !isChecked) CheckProfile(copy.Data);
+    return copy;
+  }
+
+  /// <summary>A node, or a member within it.</summary>
+  public sealed record NodeReference(string Root, IReadOnlyList<string> Children);
+}
