@@ -1,4 +1,4 @@
-// The game puts the version and the switches GRADED and CLIPPED in front.
+// The game puts the version and the switches GRADED, CLIPPED, SHADED and BEHIND in front.
 layout(location = 0) in vec2 position;  // in pixels, y downwards
 layout(location = 1) in vec2 texel;
 layout(location = 2) in vec4 tint;      // 8192 is 1
@@ -17,6 +17,10 @@ out vec2 turn;                          // sine and cosine of the hue
 #ifdef CLIPPED
 out vec2 place;
 #endif
+#ifdef SHADED
+uniform vec4 frameX, frameY;            // from pixels to fractions of the graphic
+out vec2 within;
+#endif
 
 void main() {
   at = texel;
@@ -29,6 +33,9 @@ void main() {
 #endif
 #ifdef CLIPPED
   place = position;
+#endif
+#ifdef SHADED
+  within = vec2(dot(frameX.xyz, vec3(position, 1.0)), dot(frameY.xyz, vec3(position, 1.0)));
 #endif
   gl_Position = vec4(position.x * view.x - 1.0, (1.0 - position.y * view.y) * view.z, 0.0, 1.0);
 }

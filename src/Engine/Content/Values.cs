@@ -23,6 +23,7 @@ internal static class Values {
     if (type == typeof(Picture)) return Pictures.Get(text);
     if (type == typeof(Motion.Clip)) return Motion.Clip.Get(text);
     if (type == typeof(Curve)) return new Curve([.. text.Split(',', StringSplitOptions.TrimEntries).Select(point => (Vector2)Read(point, typeof(Vector2)))]);
+    if (type == typeof(Gradient)) return new Gradient(((Color, float)[])Read(text, typeof((Color, float)[])));
     if (type == typeof(Ease)) return typeof(Eases).GetField(text, BindingFlags.Public | BindingFlags.Static)?.GetValue(null) ?? throw new FormatException("the name of an ease");
     if (type == typeof((Color, float)[])) return text.Split(',', StringSplitOptions.TrimEntries).Select(stop => {
       var parts = stop.Split(' ');

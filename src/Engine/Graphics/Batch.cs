@@ -12,7 +12,7 @@ internal struct Vertex {
 }
 
 /// <summary>Collects the quads of a frame and hands them to the graphics card in as few calls as their textures and clips allow.</summary>
-internal sealed unsafe class Batch {
+internal sealed unsafe partial class Batch {
   private const int MaxQuads = 16384, Buffers = 3;
   private const int Float = 0x1406, Byte = 0x1401, Short = 0x1403;
 
@@ -49,6 +49,8 @@ internal sealed unsafe class Batch {
 
   public void Begin(Vector2 size) {
     _size = size;
+    _effects.Clear();
+    _effect = 0;
     _quads = _runCount = 0;
   }
 
@@ -57,7 +59,7 @@ internal sealed unsafe class Batch {
     if (_quads == MaxQuads) Flush();
     if (_runCount == 0 || !Continues(ref _runs[_runCount - 1], texture, graded, clip)) {
       if (_runCount == _runs.Length) Array.Resize(ref _runs, _runCount * 2);
-      _runs[_runCount++] = new() { Texture = texture, First = _quads, Graded = graded, Clip = clip };
+      _runs[_runCount++] = new() { Texture = texture, First = _quads, Graded = graded, Clip = clip, Effect = _effect };
     }
     return _vertices + _quads++ * 4;
   }
@@ -66,7 +68,7 @@ internal sealed unsafe class Batch {
   public void Flush() {
     if (_quads == 0) return;
     Send();
-    DrawRuns(_size, upsideDown: false);
+    DrawRuns(framebuffer: 0, _size, upsideDown: false);
     _quads = _runCount = 0;
   }
 
@@ -77,13 +79,13 @@ internal sealed unsafe class Batch {
     Rlgl.Viewport(0, 0, width, height);
     Rlgl.ClearColor(0, 0, 0, 255);
     Rlgl.ClearScreenBuffers();
-    DrawRuns(new(width, height), upsideDown: true);
+    DrawRuns(framebuffer, new(width, height), upsideDown: true);
     Rlgl.DisableFramebuffer();
     Rlgl.Viewport(0, 0, (int)_size.X, (int)_size.Y);
   }
 
-  private static bool Continues(ref Run run, uint texture, bool graded, in ClipZone clip) =>
-    run.Texture == texture && (run.Graded || !graded) && run.Clip.Number == clip.Number;
+  private bool Continues(ref Run run, uint texture, bool graded, in ClipZone clip) =>
+    run.Texture == texture && (run.Graded || !graded) && run.Clip.Number == clip.Number && run.Effect == _effect;
 
   private void Send() {
     Rlgl.DrawRenderBatchActive(); // what raylib itself has pending comes first
@@ -92,28 +94,29 @@ internal sealed unsafe class Batch {
     Rlgl.UpdateVertexBuffer(_buffers[_buffer], _vertices, _quads * 4 * sizeof(Vertex), 0);
   }
 
-  private void DrawRuns(Vector2 target, bool upsideDown) {
+  private void DrawRuns(uint framebuffer, Vector2 target, bool upsideDown) {
     Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
     Rlgl.DisableBackfaceCulling(); // mirrored pictures are seen from behind
     Rlgl.EnableVertexArray(_arrays[_buffer]);
     Rlgl.ActiveTextureSlot(0);
-    int shaderInUse = -1, clipInUse = -1;
+    PictureShader? shaderInUse = null;
+    int clipInUse = -1;
     for (int i = 0; i < _runCount; i++) {
       ref var run = ref _runs[i];
-      int shader = (run.Graded ? 1 : 0) + (run.Clip.IsTurned ? 2 : 0);
+      var shader = ShaderOf(run);
       if (shader != shaderInUse) {
-        _shaders[shader].Use(_size, upsideDown);
+        shader.Use(_size, upsideDown);
         shaderInUse = shader;
         clipInUse = -1;
       }
       if (run.Clip.Number != clipInUse) {
         clipInUse = run.Clip.Number;
         Scissor(run.Clip, target / _size, upsideDown);
-        if (run.Clip.IsTurned) _shaders[shader].Clip(run.Clip.Turned);
+        if (run.Clip.IsTurned) shader.Clip(run.Clip.Turned);
       }
       int end = i + 1 < _runCount ? _runs[i + 1].First : _quads;
-      Rlgl.EnableTexture(run.Texture);
-      Rlgl.DrawVertexArrayElements(run.First * 6, (end - run.First) * 6, null);
+      if (run.Effect > 0) DrawWithEffect(run, end, shader, framebuffer, target, upsideDown);
+      else Draw(run, end);
     }
     Rlgl.DisableScissorTest();
     Rlgl.DisableTexture();
@@ -121,6 +124,11 @@ internal sealed unsafe class Batch {
     Rlgl.DisableShader();
     Rlgl.EnableBackfaceCulling();
     Rlgl.SetBlendMode(BlendMode.Alpha);
+  }
+
+  private static void Draw(in Run run, int end) {
+    Rlgl.EnableTexture(run.Texture);
+    Rlgl.DrawVertexArrayElements(run.First * 6, (end - run.First) * 6, null);
   }
 
   private void Scissor(in ClipZone clip, Vector2 scale, bool upsideDown) {
@@ -141,7 +149,7 @@ internal sealed unsafe class Batch {
 
   private struct Run {
     public uint Texture;
-    public int First;
+    public int First, Effect;
     public bool Graded;
     public ClipZone Clip;
   }

@@ -10,6 +10,9 @@ public interface IPainter : Puppets.ILayerPainter {
   /// <summary>Fills an area with a picture, or with a part of it (in fractions, y upwards).</summary>
   void Draw(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade);
 
+  /// <summary>The same for a piece that must meet its neighbours without a seam.</summary>
+  void DrawTile(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade);
+
   /// <summary>Fills an area with a picture whose corners keep their size.</summary>
   void DrawSliced(Picture picture, in Matrix3x2 placement, in Rect area, in Insets slice, in Grade grade);
 
@@ -25,6 +28,10 @@ public interface IPainter : Puppets.ILayerPainter {
   /// <summary>Until the matching pop, nothing is painted outside of the area, nor outside of the clips around it. Turned areas are allowed.</summary>
   void PushClip(in Matrix3x2 placement, in Rect area);
   void PopClip();
+
+  /// <summary>Until its end, all is painted by this program, for which the area is the graphic, and blended in this way.</summary>
+  void BeginEffect(Shading? shading, Blend blend, in Matrix3x2 placement, in Rect area);
+  void EndEffect();
 
   /// <summary>Keeps a small blurred copy of what has been painted so far in this frame, as a picture for backgrounds.</summary>
   Picture Snapshot(int width, int blur);

@@ -31,6 +31,7 @@ public sealed unsafe partial class Painter : IPainter {
     _clipNumber = 0;
     _frame++;
     _batch.Begin(size);
+    TryNextEffect();
   }
 
   /// <summary>Paints what has been drawn so far; needed only before drawing by other means.</summary>

@@ -6,22 +6,36 @@ using Raylib_cs;
 
 namespace Morvane.Engine.Graphics;
 
-/// <summary>The program that paints pictures, with or without colour grading and turned clips.</summary>
+/// <summary>The program that paints pictures, with or without colour grading, turned clips, an effect and a copy of what lies behind.</summary>
 internal sealed unsafe class PictureShader {
-  private const int VertexStage = 0x8B31, FragmentStage = 0x8B30;
+  private const int VertexStage = 0x8B31, FragmentStage = 0x8B30, BehindSlot = 4;
 
   private readonly uint _program;
-  private readonly int _view, _clipX, _clipY;
+  private static readonly string[] PatternNames = ["first", "second", "third"];
 
-  public PictureShader(bool graded, bool clipped) {
-    string switches = "#version 330\n" + (graded ? "#define GRADED\n" : "") + (clipped ? "#define CLIPPED\n" : "") + "#line 1\n";
+  private readonly int _view, _clipX, _clipY, _frameX, _frameY, _a, _b, _paint, _blend;
+  private readonly int[] _places = new int[PatternNames.Length];
+
+  public PictureShader(bool graded, bool clipped, string? effect = null, bool readsBehind = false) {
+    string switches = "#version 330\n" + (graded ? "#define GRADED\n" : "") + (clipped ? "#define CLIPPED\n" : "")
+      + (effect is null ? "" : "#define SHADED\n") + (readsBehind ? "#define BEHIND\n" : "");
+    string[] helpers = [.. effect is null ? [] : new[] { "effect", $"effects/{effect}" }, .. readsBehind ? new[] { "behind" } : []];
     uint vertex = Compile("shaders/picture.vert.glsl", VertexStage, switches);
-    uint fragment = Compile("shaders/picture.frag.glsl", FragmentStage, switches);
+    uint fragment = Compile("shaders/picture.frag.glsl", FragmentStage,
+      switches + string.Concat(helpers.Select(name => File.ReadAllText(ContentFolder.Path($"shaders/{name}.glsl")))));
     _program = Rlgl.LoadShaderProgram(vertex, fragment);
     if (_program == 0) throw new ContentException(ContentFolder.Path("shaders/picture.frag.glsl"), 0, RaylibLog.LastWarning);
     _view = Uniform("view");
     _clipX = Uniform("clipX");
     _clipY = Uniform("clipY");
+    (_frameX, _frameY, _a, _b, _paint, _blend) = (Uniform("frameX"), Uniform("frameY"), Uniform("a"), Uniform("b"), Uniform("paint"), Uniform("blend"));
+    Rlgl.EnableShader(_program);
+    for (int i = 0; i < PatternNames.Length; i++) {
+      _places[i] = Uniform($"{PatternNames[i]}Place");
+      Set(Uniform($"{PatternNames[i]}Page"), 1 + i);
+    }
+    Set(Uniform("behind"), BehindSlot);
+    Rlgl.DisableShader();
   }
 
   /// <param name="upsideDown">For textures that are read back from the top.</param>
@@ -32,14 +46,41 @@ internal sealed unsafe class PictureShader {
   }
 
   public void Clip(in TurnedClip clip) {
-    var (x, y) = (clip.X, clip.Y);
-    Rlgl.SetUniform(_clipX, &x, (int)ShaderUniformDataType.Vec4, 1);
-    Rlgl.SetUniform(_clipY, &y, (int)ShaderUniformDataType.Vec4, 1);
+    Set(_clipX, clip.X);
+    Set(_clipY, clip.Y);
   }
+
+  public void Take(in Effect effect, uint behind) {
+    if (effect.ReadsBehind) {
+      Set(_blend, effect.Blend - Blend.Darken);
+      Bind(BehindSlot, behind);
+    }
+    if (effect.Program is null) return;
+    Set(_frameX, new Vector4(effect.ToFrame.M11, effect.ToFrame.M21, effect.ToFrame.M31, 0));
+    Set(_frameY, new Vector4(effect.ToFrame.M12, effect.ToFrame.M22, effect.ToFrame.M32, 0));
+    Set(_a, effect.A);
+    Set(_b, effect.B);
+    Set(_paint, new Vector4(effect.Color.R, effect.Color.G, effect.Color.B, effect.Color.A));
+    ReadOnlySpan<Pattern> patterns = [effect.First, effect.Second, effect.Third];
+    for (int i = 0; i < patterns.Length; i++) {
+      Set(_places[i], patterns[i].Place);
+      Bind(1 + i, patterns[i].Texture);
+    }
+  }
+
+  private static void Bind(int slot, uint texture) {
+    Rlgl.ActiveTextureSlot(slot);
+    Rlgl.EnableTexture(texture);
+    Rlgl.ActiveTextureSlot(0);
+  }
+
+  private static void Set(int uniform, Vector4 value) => Rlgl.SetUniform(uniform, &value, (int)ShaderUniformDataType.Vec4, 1);
+
+  private static void Set(int uniform, int value) => Rlgl.SetUniform(uniform, &value, (int)ShaderUniformDataType.Int, 1);
 
   private static uint Compile(string name, int stage, string switches) {
     string path = ContentFolder.Path(name);
-    byte[] code = Encoding.UTF8.GetBytes(switches + File.ReadAllText(path) + "\0");
+    byte[] code = Encoding.UTF8.GetBytes(switches + "\n#line 1\n" + File.ReadAllText(path) + "\0");
     fixed (byte* text = code) {
       uint shader = Rlgl.CompileShader((sbyte*)text, stage);
       return shader != 0 ? shader : throw new ContentException(path, 0, RaylibLog.LastWarning);

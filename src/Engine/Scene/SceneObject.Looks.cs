@@ -20,7 +20,7 @@ public sealed partial class SceneObject {
 
   /// <summary>Has every picture painted that the object and those below it can show, also while they are hidden.</summary>
   public void LoadPictures() {
-    foreach (var graphic in AllInChildren<UI.Graphic>(inactive: true)) _ = graphic.IsReady;
+    foreach (var graphic in AllInChildren<UI.Graphic>(inactive: true)) _ = graphic.IsReady & (graphic.Shading?.IsReady ?? true);
   }
 
   /// <summary>Above 0 it is drawn after everything else of its screen or popup, lower orders first.</summary>

@@ -47,7 +47,7 @@ public static partial class World {
       if (components[i] is Graphic graphic) {
         var grade = graphic.Grade;
         grade.Tint *= tint;
-        if (grade.Tint.A > 0) graphic.Draw(painter, placement, grade);
+        if (grade.Tint.A > 0) graphic.Paint(painter, placement, grade);
       } else if (components[i] is ClipArea && !clipped) {
         painter.PushClip(placement, thing.Area);
         clipped = true;

@@ -11,6 +11,11 @@ public abstract class Graphic : Component {
   /// <summary>Keeps its proportions on a canvas that is stretched more in one direction; only bars and backdrops give this up.</summary>
   public bool KeepShape = true;
 
+  public Blend Blend;
+
+  /// <summary>The effect that paints it, if any; of several the last one put here.</summary>
+  public Shading? Shading;
+
   public Color Color {
     get => Grade.Tint;
     set => Grade.Tint = value;
@@ -27,6 +32,21 @@ public abstract class Graphic : Component {
   /// <param name="placement">From the object's units to pixels.</param>
   /// <param name="grade">The graphic's own grade with the tints of all objects above it.</param>
   protected internal abstract void Draw(IPainter painter, in Matrix3x2 placement, in Grade grade);
+
+  internal void Paint(IPainter painter, in Matrix3x2 placement, in Grade grade) {
+    if (Shading is null && Blend == Blend.Normal) {
+      Draw(painter, placement, grade);
+      return;
+    }
+    var place = placement;
+    var frame = Frame(ref place);
+    painter.BeginEffect(Shading is { IsReady: true } ? Shading : null, Blend, place, frame);
+    Draw(painter, placement, grade);
+    painter.EndEffect();
+  }
+
+  /// <summary>The area over which an effect stretches.</summary>
+  protected virtual Rect Frame(ref Matrix3x2 placement) => Shape(ref placement, Object.Area);
 
   /// <summary>The placement that keeps the proportions, and the area that fills the same place with it.</summary>
   protected Rect Shape(ref Matrix3x2 placement, in Rect area) {

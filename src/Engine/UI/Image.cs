@@ -32,6 +32,9 @@ public sealed class Image : Graphic {
   /// <summary>Grows until it covers the rectangle, whatever its shape; what sticks out is not cut off.</summary>
   public bool Cover;
 
+  /// <summary>Which stretch of the picture, laid side by side without end, fills the rectangle; in fractions of the picture.</summary>
+  public Rect Tiling = Rect.Unit;
+
   public override bool IsReady => Picture is null || Picture.IsReady & (_pose is null || Picture.Puppet.IsReady);
 
   /// <summary>Whether the picture shows something about a point of the world. One that isn't painted counts as solid.</summary>
@@ -66,10 +69,31 @@ public sealed class Image : Graphic {
       return;
     }
     area = KeepShape ? Fit(ref place, area, picture.Size) : area;
-    if (FillWay != FillWay.None && FillAmount < 1) {
-      if (FillAmount > 0) painter.Draw(picture, place, Part(area), Part(Rect.Unit), grade);
-    } else if (_pose is { IsAtRest: false }) _pose.Draw(painter, picture, place, area, grade);
-    else painter.Draw(picture, place, area, Rect.Unit, grade);
+    bool isCut = FillWay != FillWay.None && FillAmount < 1;
+    if (isCut && FillAmount <= 0) return;
+    if (_pose is { IsAtRest: false }) {
+      if (isCut) painter.PushClip(place, Part(area));
+      _pose.Draw(painter, picture, place, area, grade);
+      if (isCut) painter.PopClip();
+    } else if (Tiling != Rect.Unit) DrawTiles(painter, picture, place, isCut ? Part(area) : area, isCut ? Part(Tiling) : Tiling, grade);
+    else painter.Draw(picture, place, isCut ? Part(area) : area, isCut ? Part(Rect.Unit) : Rect.Unit, grade);
+  }
+
+  protected override Rect Frame(ref Matrix3x2 placement) =>
+    Picture is null || !KeepShape ? Object.Area : Slice.IsZero ? Fit(ref placement, Object.Area, Picture.Size) : base.Frame(ref placement);
+
+  // Pictures lie in shared textures and can't wrap round, so the area is cut at the seams.
+  private static void DrawTiles(IPainter painter, Picture picture, in Matrix3x2 place, Rect area, Rect tiling, in Grade grade) {
+    tiling = tiling with { X = tiling.X - MathF.Floor(tiling.X), Y = tiling.Y - MathF.Floor(tiling.Y) };
+    var tile = area.Size / tiling.Size;
+    for (int row = 0; row < tiling.Top; row++)
+      for (int column = 0; column < tiling.Right; column++) {
+        float left = Math.Max(column, tiling.X), bottom = Math.Max(row, tiling.Y);
+        var part = new Rect(left - column, bottom - row, Math.Min(column + 1, tiling.Right) - left, Math.Min(row + 1, tiling.Top) - bottom);
+        if (part.Width < 1e-5f || part.Height < 1e-5f) continue;
+        var piece = new Rect(area.X + (left - tiling.X) * tile.X, area.Y + (bottom - tiling.Y) * tile.Y, part.Width * tile.X, part.Height * tile.Y);
+        painter.DrawTile(picture, place, piece, part, grade);
+      }
   }
 
   /// <summary>The picture's place when it may not be squeezed: the object's own size, in the middle of the stretched rectangle.</summary>

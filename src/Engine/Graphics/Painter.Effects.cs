@@ -1,0 +1,51 @@
+using System.Numerics;
+using Morvane.Engine.Content;
+
+namespace Morvane.Engine.Graphics;
+
+public sealed unsafe partial class Painter {
+  private readonly Queue<string> _untried =
+    new(Directory.GetFiles(ContentFolder.Path("shaders/effects"), "*.glsl").Select(file => Path.GetFileNameWithoutExtension(file)));
+
+  public void BeginEffect(Shading? shading, Blend blend, in Matrix3x2 placement, in Rect area) {
+    var effect = new Effect { Blend = blend };
+    var toPixels = new Matrix3x2(area.Width, 0, 0, area.Height, area.X, area.Y) * placement;
+    if (shading is not null && Matrix3x2.Invert(toPixels, out effect.ToFrame)) {
+      (effect.Program, effect.A, effect.B, effect.Color) = (shading.Program, shading.A, shading.B, shading.Color);
+      (effect.First, effect.Second, effect.Third) = (PatternOf(shading.First), PatternOf(shading.Second), PatternOf(shading.Third));
+    }
+    _batch.BeginEffect(effect);
+  }
+
+  public void EndEffect() => _batch.EndEffect();
+
+  private Pattern PatternOf(Picture? picture) =>
+    picture is { Size.X: > 0 } && Pictures.Find(picture, _pixelsPerUnit) is { } sprite
+      ? new(sprite.Texture, Inside(sprite))
+      : new(_pages.FirstPage, new(TexturePages.WhiteSpot, TexturePages.WhiteSpot, 0, 0));
+
+  /// <summary>A program holds up the frame in which it is first used, so each paints one unseen pixel while the game loads.</summary>
+  private void TryNextEffect() {
+    if (_frame < 4 || !_untried.TryDequeue(out string? program)) return;
+    BeginEffect(new(program), Blend.Normal, Matrix3x2.Identity, Rect.Unit);
+    Fill(Matrix3x2.Identity, Rect.Unit, Grade.Tinted(Color.Clear));
+    EndEffect();
+  }
+}
+
+/// <summary>All that is special about how one graphic is painted in this frame.</summary>
+internal struct Effect {
+  public Blend Blend;
+  public string? Program;
+
+  /// <summary>From pixels to fractions of the graphic.</summary>
+  public Matrix3x2 ToFrame;
+  public Vector4 A, B;
+  public Color Color;
+  public Pattern First, Second, Third;
+
+  public readonly bool ReadsBehind => Blend >= Blend.Darken;
+}
+
+/// <param name="Place">Its lower left corner in the texture, and the way to its upper right one.</param>
+internal readonly record struct Pattern(uint Texture, Vector4 Place);
