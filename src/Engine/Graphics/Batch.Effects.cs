@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Morvane.Engine.Graphics;
@@ -67,7 +68,11 @@ internal sealed unsafe partial class Batch {
     var (bottom, top) = upsideDown ? ((int)low.Y, (int)high.Y) : ((int)(target.Y - high.Y), (int)(target.Y - low.Y));
     Rlgl.BindFramebuffer(ReadFramebuffer, framebuffer);
     Rlgl.BindFramebuffer(DrawFramebuffer, _behindScreen);
-    Rlgl.BlitFramebuffer((int)low.X, bottom, (int)high.X, top, (int)low.X, bottom, (int)high.X, top, ColorBuffer);
+    Blit((int)low.X, bottom, (int)high.X, top, (int)low.X, bottom, (int)high.X, top, ColorBuffer);
     Rlgl.EnableFramebuffer(framebuffer);
   }
+
+  // The binding declares this one without its arguments.
+  [DllImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer")]
+  private static extern void Blit(int left, int bottom, int right, int top, int toLeft, int toBottom, int toRight, int toTop, int buffers);
 }

@@ -124,7 +124,8 @@ public sealed partial class SceneObject : Perishable {
     return found;
   }
 
-  private void Collect<T>(List<T> found, bool inactive) where T : class {
+  /// <summary>The same, added to a list that the caller keeps.</summary>
+  public void Collect<T>(List<T> found, bool inactive) where T : class {
     if (IsDoomed || !inactive && !ActiveInTree) return;
     foreach (var component in _components)
       if (component is T wanted && !component.IsDoomed) found.Add(wanted);

@@ -31,7 +31,7 @@ public sealed class CoinShowAnimation : Graphic {
     Shape(ref place, default);
     var lit = grade;
     for (int i = 0; i < Places.Length; i++) {
-      float age = (float)(Clock.Now - _start - i * (speed + 1) * Clock.Step);
+      float age = (float)(Clock.Now - _start - (i + 1) * (speed + 1) * Clock.Step);
       if (age < 0) return;
       lit.Brightness = grade.Brightness * (1 + Flash * MathF.Pow(.5f, age * 60));
       float above = Math.Max(0, 1 - age / DropSeconds);

@@ -12,7 +12,7 @@ namespace Morvane.Game.Effects;
 /// </summary>
 public sealed class ParticleEmitter : Graphic {
   /// <summary>One is drawn by lot for each particle, or all in turn when there is a frame time.</summary>
-  public Picture[] Sprites;
+  public Picture[] Sprites = [];
 
   /// <summary>Seconds for which each sprite of a turning thing is shown; 0 keeps the same one.</summary>
   public float FrameTime;
@@ -58,6 +58,12 @@ public sealed class ParticleEmitter : Graphic {
   /// <summary>The share of its life in which a particle appears.</summary>
   public float FadeIn = .1f;
 
+  /// <summary>Without it only the colours' alpha counts.</summary>
+  public bool IsColored = true;
+
+  /// <summary>They live on, unseen.</summary>
+  public bool IsHidden;
+
   private struct Particle {
     public Vector2 At, Velocity;
     public float Age, Life, Scale, Turn, Spin;
@@ -70,6 +76,14 @@ public sealed class ParticleEmitter : Graphic {
   private bool _emitting;
 
   public bool IsAlive => _emitting || _count > 0;
+
+  public override bool IsReady {
+    get {
+      bool ready = true;
+      foreach (var sprite in Sprites) ready &= sprite.IsReady;
+      return ready;
+    }
+  }
 
   public void Play() {
     _emitting = true;
@@ -128,7 +142,7 @@ public sealed class ParticleEmitter : Graphic {
   private static float Between(Vector2 range) => range.X + (range.Y - range.X) * Randomizer.Value();
 
   protected override void Draw(IPainter painter, in Matrix3x2 placement, in Grade grade) {
-    if (_count == 0) return;
+    if (_count == 0 || IsHidden || Sprites.Length == 0) return;
     var place = placement;
     Shape(ref place, default);
     var graded = grade;
@@ -136,6 +150,7 @@ public sealed class ParticleEmitter : Graphic {
       ref readonly var particle = ref _particles[i];
       float t = particle.Age / particle.Life;
       var tint = Color.Lerp(StartColor, EndColor, t);
+      if (!IsColored) tint = Color.White.WithAlpha(tint.A);
       if (t < FadeIn) tint.A *= t / FadeIn;
       graded.Tint = grade.Tint * tint;
       int sprite = FrameTime > 0 ? particle.Sprite + (int)(particle.Age / FrameTime) : particle.Sprite;

@@ -19,12 +19,15 @@ public abstract class UpdateInEditorCore : Component {
   protected internal virtual void OnAfterUpdate() { }
 
   protected override void OnEnable() {
+    Unregister();
     if (RegisterOnBeforeUpdate) FastUpdate.AddOnBeforeUpdate(OnBeforeUpdate);
     if (RegisterOnUpdate) AddOnUpdate();
     if (RegisterOnAfterUpdate) FastUpdate.AddOnAfterUpdate(OnAfterUpdate);
   }
 
-  protected override void OnDisable() {
+  protected override void OnDisable() => Unregister();
+
+  private void Unregister() {
     Action update = OnUpdate;
     FastUpdate.RemoveOnBeforeUpdate(OnBeforeUpdate);
     FastUpdate.RemoveOnAfterUpdate(OnAfterUpdate);

@@ -1,0 +1,81 @@
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+
+namespace Morvane.Game.Effects.Materials.Older;
+
+/// <summary>The scales of the older grading components, which differ from those of <see cref="DynamicMaterial"/>.</summary>
+public static class DynamicShaderCoreOld {
+  public enum BLEND_MODE { NONE, NORMAL, ADD }
+
+  /// <param name="grey">1 takes all colour.</param>
+  /// <param name="contrast">1 is neutral.</param>
+  public static Material GetMaterial(BLEND_MODE blendMode, float grey, float hue, float brightness, float brightnessM, float contrast) => new() {
+    Saturation = 1 - grey, Hue = hue * 3.1415f, Light = brightness, Brightness = 2 * brightnessM + 1, Contrast = contrast,
+    IsAdditive = blendMode == BLEND_MODE.ADD, Blend = blendMode == BLEND_MODE.NONE ? Blend.Opaque : Blend.Normal,
+  };
+}
+
+/// <summary>What the older grading components for one graphic share. Their setters work whether they are enabled or not.</summary>
+public abstract class OlderMaterial : Component {
+  private readonly RendererWrapper _wrapper = new();
+  private Shine? _shine;
+  private float _shownBrightness, _shownBrightnessM;
+  private bool _isCut;
+
+  /// <summary>The highlight that <see cref="ShowShine"/> shows.</summary>
+  public Shine Shine => _shine ??= new();
+
+  protected abstract bool RefreshesAlways { get; }
+
+  public void Init() {
+    if (_wrapper.IsEmpty()) _wrapper.SetSceneObject(Object);
+  }
+
+  /// <summary>Shows all settings as they are stored.</summary>
+  public abstract void Refresh();
+
+  public Material GetMaterial() => MaterialWith(_shownBrightness, _shownBrightnessM);
+
+  protected abstract Material MaterialWith(float brightness, float brightnessM);
+
+  protected override void OnEnable() => Refresh();
+
+  protected override void OnFrame() {
+    if (RefreshesAlways) Refresh();
+  }
+
+  protected override void OnDisable() {
+    ShowShine(false);
+    ShowClip(1);
+    _wrapper.SetMaterialDefault();
+  }
+
+  protected override void OnDestroy() => Tweens.Kill(this);
+
+  protected void Show<T>(ref T setting, T value) {
+    setting = value;
+    Init();
+    _wrapper.SetMaterial(GetMaterial());
+  }
+
+  protected void ShowBrightness(float brightness) => Show(ref _shownBrightness, brightness);
+
+  protected void ShowBrightnessMultiply(float brightnessM) => Show(ref _shownBrightnessM, brightnessM);
+
+  protected void ShowColor(ref Color setting, Color color) {
+    Show(ref setting, color);
+    _wrapper.SetColor(color);
+  }
+
+  protected void ShowShine(bool shiny) {
+    Init();
+    if (shiny || _shine is not null) _wrapper.SetShading(Shine, shiny);
+  }
+
+  /// <summary>Shows so much of the picture, from its left edge.</summary>
+  protected void ShowClip(float clip) {
+    if ((_isCut || clip != 1) && Get<Image>() is { } image) (image.FillWay, image.FillAmount, _isCut) = (FillWay.FromLeft, clip, clip != 1);
+  }
+}
