@@ -33,6 +33,9 @@ public sealed class ScrollView : Pressable {
     set => Content.At = Content.At with { Y = At(value, Range(1)) };
   }
 
+  /// <summary>From the left and from the bottom, 0 to 1; outside of that while it gives way at an end.</summary>
+  public Vector2 Normalized => new(Share(Content.At.X, Range(0)), NormalizedY);
+
   public override bool InvitesPress => false;
 
   /// <summary>The player is moving the content.</summary>

@@ -22,7 +22,10 @@ public sealed class Clip {
   private Clip(string name, XElement source) {
     Name = name;
     if (source.Attribute("picture") is { } picture) Picture = Pictures.Get(picture.Value);
-    foreach (var track in source.Elements()) Add(track);
+    foreach (var track in source.Elements()) {
+      if (track.Name == "event") Events.Add(EventOf(track));
+      else Add(track);
+    }
     if (source.Attribute("length") is { } length) Length = Number(length);
   }
 
@@ -33,6 +36,8 @@ public sealed class Clip {
 
   /// <summary>The picture for which it was made, if it names one: that has all the parts which it moves.</summary>
   public Picture? Picture { get; }
+
+  public List<ClipEvent> Events { get; } = [];
 
   public static Clip Get(string name) =>
     Known.TryGetValue(name, out var clip) ? clip : Known[name] = new(name, Markup.Read($"clips/{name}.xml"));
@@ -62,7 +67,7 @@ public sealed class Clip {
     string[]? parts = track.Name.LocalName switch {
       "track" => null,
       "part" => (track.Attribute("name")?.Value ?? "").Split(' '),
-      _ => throw Markup.Mistake(track, "a clip holds only <track> and <part>"),
+      _ => throw Markup.Mistake(track, "a clip holds only <track>, <part> and <event>"),
     };
     if (parts is not null) _posed.Add(path);
     if (path == "" && Picture is { } picture && parts?.FirstOrDefault(part => !picture.Puppet.Has(part)) is { } unknown)
@@ -129,8 +134,14 @@ public sealed class Clip {
     };
   }
 
+  private static ClipEvent EventOf(XElement source) => new(Number(source.Attribute("at")),
+    source.Attribute("int") is { } whole ? (object)(int)Number(whole) : source.Attribute("float") is { } number ? Number(number) : source.Attribute("string")?.Value);
+
   private static float Number(XAttribute? attribute) =>
     attribute is null ? 0
     : float.TryParse(attribute.Value, CultureInfo.InvariantCulture, out float number) ? number
-    : throw Markup.Mistake(attribute, $"'{attribute.Value}' should be seconds");
+    : throw Markup.Mistake(attribute, $"'{attribute.Value}' should be a number");
 }
+
+/// <summary>A moment of a clip of which its player tells: `&lt;event at=".4" string="bell"/&gt;`; also with an `int`, a `float` or no value.</summary>
+public sealed record ClipEvent(float Time, object? Value);

@@ -7,6 +7,9 @@ public sealed class Curve(params Vector2[] points) {
   /// <summary>Straight from 0 to 1.</summary>
   public static Curve Line => new(Vector2.Zero, Vector2.One);
 
+  /// <summary>From 0 to 1, level at both ends.</summary>
+  public static Curve SmoothStep => new(new(-1, 0), Vector2.Zero, Vector2.One, new(2, 1)) { IsSteady = true };
+
   /// <summary>Never swings beyond its points: it holds between equal ones and turns round gently. One that ends as it began closes to a loop.</summary>
   public bool IsSteady { get; init; }
 

@@ -10,6 +10,7 @@ namespace Morvane.Engine.Play;
 public sealed class Camera(GameWindow window, string folder) {
   /// <summary>Around a filmed object, as a share of its size: what moves seldom stays within its rectangle.</summary>
   private const float Margin = .2f;
+  private const int Grid = 31;
 
   /// <summary>Paints what can be seen now, so that a picture that fails is reported.</summary>
   internal void Look() => window.FinishPictures(World.Draw);
@@ -31,6 +32,18 @@ public sealed class Camera(GameWindow window, string folder) {
   }
 
   internal void Save(FilmStrip strip, string file) => Screenshot.Save(strip.Pixels, Path.Combine(folder, file));
+
+  /// <summary>Red, green and blue at a grid of points across an object.</summary>
+  internal byte[] Sample(SceneObject thing) {
+    using var image = Take();
+    using var pixels = image.PeekPixels();
+    var area = thing.Area;
+    return [.. Enumerable.Range(0, Grid * Grid).SelectMany(i => {
+      var at = Pointer.ToPixel(thing.ToWorldPoint(new Vector2(area.X, area.Y) + area.Size * new Vector2(i % Grid + .47f, i / Grid + .47f) / Grid));
+      var color = pixels.GetPixelColor(Math.Clamp((int)at.X, 0, image.Width - 1), Math.Clamp((int)at.Y, 0, image.Height - 1));
+      return new[] { color.Red, color.Green, color.Blue };
+    })];
+  }
 
   private SKImage Take() {
     Look();

@@ -98,6 +98,7 @@ public sealed partial class PlayRunner {
     ("drag", [var name, var x, var y]) => Drag(Find(name), new((float)Number(x), (float)Number(y))),
     ("drag", _) => throw new PlayException("drag NAME X Y"),
     ("key", _) => Press(rest),
+    ("pixels", var words) => ExpectPixels(words),
     ("shot", _) => Do(() => Camera?.Shoot(rest)),
     ("film", [var file, var frames, var seconds]) => Film(file, (int)Number(frames), Number(seconds), thing: null),
     ("film", [var file, var frames, var seconds, var name]) => Film(file, (int)Number(frames), Number(seconds), Find(name)),

@@ -18,6 +18,11 @@ public sealed class Polyline : Graphic {
   private Vector2[] _sides = [];
   private float[] _distances = [];
 
+  /// <summary>Its last point is its first.</summary>
+  public bool IsLoop;
+
+  public ReadOnlySpan<Vector2> Points => _points;
+
   public void SetPoints(ReadOnlySpan<Vector2> points) {
     _points = points.ToArray();
     _sides = new Vector2[points.Length];

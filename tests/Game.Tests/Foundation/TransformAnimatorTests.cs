@@ -44,7 +44,7 @@ public class TransformAnimatorTests {
     _thing.Add(new TransformAnimatorUltimate {
       GlobalTimeSettings = TwoSeconds,
       Position = true,
-      PositionSettings = new() { _Shape = Shape.Path, Path = [new(0, 0), new(100, 0), new(100, 100)], _RotationByDirection = true },
+      PositionSettings = new() { _Shape = Shape.Path, _PathEditor = new() { Path = [new(0, 0), new(100, 0), new(100, 100)], ContinueToStart = false }, _RotationByDirection = true },
     });
     Wait(.9);
     Assert.Equal((0, 90, 0), (MathF.Round(_thing.Turn), MathF.Round(_thing.At.X), MathF.Round(_thing.At.Y)));

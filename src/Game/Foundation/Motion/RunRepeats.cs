@@ -8,6 +8,8 @@ internal struct RunRepeats(int times, float pause) {
   private int _left = times;
   private float _pauseLeft = pause;
 
+  public readonly bool HasPauseLeft => _pauseLeft > 0;
+
   public readonly bool IsOver => _left < 1 && !_isEndless && _pauseLeft <= 0;
 
   /// <summary>Lets some seconds pass after a run, and tells whether the next one begins.</summary>

@@ -3,13 +3,13 @@ namespace Morvane.Game.Foundation.Motion;
 /// <summary>Repeats a whole run of loops, with a pause of its own between the runs.</summary>
 public sealed class SequenceT {
   private readonly BasicT _run = new();
-  private RunRepeats _repeats;
+  private RunRepeats _repeats, _allRepeats;
 
   /// <param name="repeatAnimationSequence">Runs after the first one; -1 repeats for ever.</param>
   public void SetSettings(
     int timesAnimate, float delayOnAnimation, float firstTimeDelay, int repeatAnimationSequence, float delayOnAnimationSequence,
     bool randomFirstTimeDelay, bool randomDelay) {
-    _repeats = new(repeatAnimationSequence, delayOnAnimationSequence);
+    _repeats = _allRepeats = new(repeatAnimationSequence, delayOnAnimationSequence);
     _run.SetSettings(timesAnimate, firstTimeDelay, delayOnAnimation, randomFirstTimeDelay, randomDelay);
   }
 
@@ -18,6 +18,15 @@ public sealed class SequenceT {
     else if (_repeats.Await(deltaTime)) _run.Reset(resetFirstDelay: false);
     return _run.GetT();
   }
+
+  public void Reset(bool resetFirstDelay) {
+    _run.Reset(resetFirstDelay);
+    _repeats = _allRepeats;
+  }
+
+  public float GetT() => _run.GetT();
+
+  public bool WaitingForSequenceDalay() => _repeats.HasPauseLeft;
 
   public bool IsCompleted() => _run.IsCompleted() && _repeats.IsOver;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Morvane.Engine.Motion;
 
 namespace Morvane.Game.Foundation.Motion;
@@ -18,6 +17,9 @@ public sealed class TimeControler {
   /// <summary>Told once, when all loops and sequences are over.</summary>
   public Action? TIMING_COMPETED;
 
+  /// <summary>Told whenever being enabled has started it anew.</summary>
+  public Action? RESET_FROM_ENABLE;
+
   /// <summary>Seconds of one loop.</summary>
   public float Duration = 1;
   public float FirstDelay;
@@ -31,12 +33,13 @@ public sealed class TimeControler {
   public int SequenceLoops;
   public PlayMode _PlayMode = PlayMode.FromBegin;
   public bool CustomEase;
-  public Curve EaseCurve = new(Vector2.Zero, new(.25f, .15625f), new(.5f, .5f), new(.75f, .84375f), Vector2.One);
+  public Curve EaseCurve = Curve.SmoothStep;
   public EaseFunctions EaseFunction = EaseFunctions.QuaterSin;
   public TimeDimension TDimension = new();
 
   private readonly SequenceT _sequence = new();
   private readonly Func<float, float> _ease;
+  private float _progress, _value;
   private bool _completed, _startedByEnable;
 
   public TimeControler() => _ease = Ease;
@@ -58,23 +61,32 @@ public sealed class TimeControler {
     bool random = _PlayMode is PlayMode.RandomInTime or PlayMode.RandomInTimeOnce;
     Reset(random && FirstDelay != 0, random && FirstDelay == 0);
     _startedByEnable = true;
+    RESET_FROM_ENABLE?.Invoke();
   }
 
   /// <summary>Advances by some seconds and returns the value to show.</summary>
   public float Update(float delta) {
     Duration = Math.Max(Duration, MINIMAL_DURATION);
-    float progress = _sequence.Update(delta / Duration, delta), value = GetT(_completed ? 1 : progress);
+    _progress = _sequence.Update(delta / Duration, delta);
+    _value = GetT(_completed ? 1 : _progress);
     if (!_completed && _sequence.IsCompleted()) {
       _completed = true;
       TIMING_COMPETED?.Invoke();
     }
-    return value;
+    return _value;
   }
 
   /// <summary>The value to show at a raw progress.</summary>
   public float GetT(float t) => TDimension.Map(t, _ease);
 
   public bool IsCompleted() => _completed;
+
+  public bool IsLoopingCompleted() => _sequence.IsCompleted();
+
+  /// <summary>The value of the last update, and the raw progress from which it came.</summary>
+  public float GetTFromFunction() => _value;
+
+  public float GetTOriginal() => _progress;
 
   /// <summary>False during the waits before, between and after the loops.</summary>
   public bool IsLoopingProgressing() => _sequence.IsProgressing();

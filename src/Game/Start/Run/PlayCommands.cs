@@ -18,6 +18,8 @@ namespace Morvane.Game.Start.Run;
 
 /// <summary>The steps that plays of all rooms need. A room marks its own with <see cref="PlayStepAttribute"/>, where they belong.</summary>
 public static class PlayCommands {
+  private static SceneObject? _shown;
+
   public static void Teach(PlayRunner play) {
     play.Steps.AddAll(typeof(PlayCommands).Assembly);
     if (play.Profile is { } file) StartWith(file);
@@ -37,9 +39,10 @@ public static class PlayCommands {
   /// <summary>Puts a layout above everything, to look at it alone.</summary>
   [PlayStep("show")]
   private static void Show(string layout) {
-    SceneObject shown = Layouts.Create(layout, CanvasScalerCustom.Instance.Object);
-    shown.Active = true;
-    shown.MoveToLast();
+    if (_shown != null) _shown.Destroy();
+    _shown = Layouts.Create(layout, CanvasScalerCustom.Instance.Object);
+    _shown.Active = true;
+    _shown.MoveToLast();
   }
 
   [PlayStep("quiet")]

@@ -1,0 +1,14 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+
+namespace Morvane.Game.Effects.Moves;
+
+/// <summary>Turns its object's right side gently towards another.</summary>
+public sealed class RotateToTarget : Component {
+  public SceneObject? target;
+  public float speed = 5;
+
+  protected override void OnFrame() {
+    if (target != null) Object.Turn = Angles.Lerp(Object.Turn, Angles.Towards(Object.Position, target.Position), (float)Clock.Delta * speed);
+  }
+}
