@@ -4,8 +4,10 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Machines.Books;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Scenery;
 using Morvane.Game.Slots.Engine.Symbols;
@@ -72,6 +74,32 @@ public sealed class SlotPartsTests : IDisposable {
     Assert.Equal((new Vector2(468, 160), new Vector2(0, 190)), (_parts.Find("Filler")!.Size, _parts.Find("Filler")!.At));
     Assert.Same(behind, MasterEngine.Ins.Object.Children[MasterEngine.Ins.ListaBot.Object.SiblingIndex - 1]);
     Assert.Equal([(false, 7), (false, 7)], line.LineRenderers.Select(piece => (piece.Enabled, piece.Object.Order)));
+  }
+
+  [Theory]
+  [InlineData(2, 1, true)]
+  [InlineData(2, 2, false)]
+  [InlineData(3, 1, false)]
+  public void A_welcome_comes_at_the_first_visit_of_the_first_three_runs(int earlierRuns, int visit, bool isWelcomed) {
+    LevelScreenView.Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(SlotsFactory.SlotDefSizzling)!;
+    ProfileHelper.GetSlotsStats(SlotsFactory.SlotDefSizzling).OpenGameOnceInSession = earlierRuns;
+    if (visit > 1) ProfileHelper.ReportOpenSlot(SlotsFactory.SlotDefSizzling);
+    var engine = Layouts.Create("Sizzling").Get<MasterEngine>()!;
+    var bar = Layouts.Create("Prefabs/ListaBot").Get<ListaBotScript>()!;
+    engine.welcomePopupPrefab = nameof(PayTablePopupView);
+    bar.Init(engine);
+    engine.Init(bar);
+    _game.Run(1);
+    Assert.Equal(isWelcomed, ScreenHolder.Instance._openedPopups.Count > 0);
+  }
+
+  [Fact]
+  public void A_module_can_step_through_the_symbols_and_draw_from_a_table_of_its_choice() {
+    var item = MasterEngine.Ins.Cylinders[0].CylinderItems[1];
+    Assert.Equal((5, 1, false), (item.GetNextSymbol(4), item.GetNextSymbol(8), item.IsPlayingAudio()));
+    Assert.NotNull(MasterEngine.Ins.GetPrototypeByBrainType(2));
+    Assert.Equal(0, MasterEngine.Ins.GetPrototypeByBrainType(7)!.BetWinMultiplier);
+    Assert.Contains("NO BRAIN DEFINED", Assert.Single(_game.Reports));
   }
 
   [Fact]

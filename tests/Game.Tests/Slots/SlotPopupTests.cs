@@ -1,8 +1,11 @@
 using System.Numerics;
+using Morvane.Engine.Input;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
+using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine.Modules;
+using Morvane.Game.Slots.Outcome.Tools;
 
 namespace Morvane.Tests.Game.Slots;
 
@@ -42,6 +45,20 @@ public sealed class SlotPopupTests : IDisposable {
       Assert.True(show.IsDone && !_popup.IsOpenned && !_popup.Object.Active);
       Assert.Same(_popup.Object, _machine.Children[^1]);
     }
+  }
+
+  [Fact]
+  public void No_press_gets_past_it_and_the_automatic_test_closes_it() {
+    _machine.At = new(0, 10);
+    var spin = new SceneObject("Spin", _machine) { At = new(400, -200) }.Add<Button>();
+    new SceneObject("Go", _popup.PopupPanel).Add<Button>().Click.Add(_popup.ClosePopup);
+    _host.Get<Host>()!.StartRoutine(_popup.Show());
+    Run(3);
+    Assert.False(HitTest.Reaches(spin));
+    LevelEngineBoss.Instance.IS_AUTO_TEST_MODE = true;
+    Run(1);
+    LevelEngineBoss.Instance.IS_AUTO_TEST_MODE = false;
+    Assert.Equal((true, Vector2.Zero), (HitTest.Reaches(spin), _popup.Object.At));
   }
 
   [Fact]

@@ -59,6 +59,7 @@ public sealed partial class DefaultCylinderItem : Component {
 
   protected override void OnCreate() {
     _imageRenderer = Image.Get<UIImage>()!;
+    Image.FillsParent = false;   // it keeps its picture's proportions in a cell of any shape
     _configurable = Object.AllInChildren<IAnimToolCylinder>(inactive: true);
     _animationObjects.AddRange(Object.Children);
     StopAll();
