@@ -65,6 +65,18 @@ public sealed class SlotPartsTests : IDisposable {
   }
 
   [Fact]
+  public void The_book_selector_runs_out_of_marks_but_uses_its_effects_again() {
+    var selector = _parts.GetInChildren<BookSelector>()!;
+    var (mark, effect) = (selector._BookSelector[0], selector._BookParticle[0].Object);
+    SceneObject[] places = [_parts.Find("Line")!, _parts.Find("FlipBook")!];
+    Array.ForEach(places, selector.AddPosition);
+    Array.ForEach(places, selector.AddEffect);
+    Assert.Equal((places[0], places[1], true), (mark.Parent, effect.Parent, mark.Active && effect.Active));
+    selector.Clear();
+    Assert.Equal((2, false), (selector.Object.Children.Count, mark.Active || effect.Active));
+  }
+
+  [Fact]
   public void Scenery_finds_its_place() {
     var behind = new SceneObject("Behind", _parts).Add<SlotShowAsBackground>().Object;
     var line = _parts.GetInChildren<HighlightLine>()!;

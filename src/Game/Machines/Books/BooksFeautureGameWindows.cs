@@ -69,9 +69,9 @@ public sealed class BooksFeautureGameWindows : Component {
     if (Background != null) shade = Background.Color;
     HideAll();
     Object.Active = false;
-    ClaimKnihaButton.Click.Add(() => Claim(OnBooksWindowComplete));
-    ClaimSpinButton.Click.Add(() => Claim(OnMoreSpinsWindowComplete));
-    ClaimWinButton.Click.Add(() => Claim(OnFinalWinWindowComplete));
+    ClaimKnihaButton.Click.Add(OnClaimKnihaClick);
+    ClaimSpinButton.Click.Add(OnClaimSpinClick);
+    ClaimWinButton.Click.Add(OnClaimWinClick);
   }
 
   private Sequence Open(SceneObject window, Button claim, double buttonAfter) {
@@ -119,6 +119,12 @@ public sealed class BooksFeautureGameWindows : Component {
     claim.Interactable = claim.Object.Active = true;
     claim.Object.ScaleFrom(0, ButtonSeconds).Ease(Eases.OutBack).Named(MasterEngine.TweensId);
   }
+
+  private void OnClaimKnihaClick() => Claim(OnBooksWindowComplete);
+
+  private void OnClaimSpinClick() => Claim(OnMoreSpinsWindowComplete);
+
+  private void OnClaimWinClick() => Claim(OnFinalWinWindowComplete);
 
   private void Claim(Action? complete) {
     HideAll();

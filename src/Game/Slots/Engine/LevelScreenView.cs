@@ -2,6 +2,7 @@ using System.Numerics;
 using Morvane.Engine;
 using Morvane.Engine.Content;
 using Morvane.Engine.Input;
+using Morvane.Engine.Scene;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
@@ -64,7 +65,12 @@ public sealed class LevelScreenView : ScreenView {
     var listaBot = Layouts.Create("Prefabs/ListaBot", Object).Get<ListaBotScript>()!;
     listaBot.Init(CurrentLevelEngine);
     CurrentLevelEngine.Init(listaBot);
-    CurrentLevelEngine.Object.At = Vector2.Zero;
+    SetupPosition(CurrentLevelEngine.Object);
+  }
+
+  public void SetupPosition(SceneObject engineTran) {
+    engineTran.SetParent(Object, keepPlace: false);
+    engineTran.At = Vector2.Zero;
   }
 
   private static void LeaveDamagedMachine() {

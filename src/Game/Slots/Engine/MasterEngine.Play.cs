@@ -58,14 +58,14 @@ public sealed partial class MasterEngine {
     }
     bool canPress = CanPressSpin;
     IsAutoSpin = true;
-    ListaBot.SpinButtonScript.SetState((int)SpinButtonScript.States.AutoSpin);
+    ListaBot.SpinButtonScript.SetState(SpinButtonScript.STATE_AUTO_SPIN);
     if (canPress) SpinButtonClick();
   }
 
   public void StopAutoSpin() {
     if (IsAutoSpin) {
       IsAutoSpin = false;
-      ListaBot.SpinButtonScript.SetState((int)(GetStopAutoSpinStateCollectCondition() ? SpinButtonScript.States.Collect : SpinButtonScript.States.Spin));
+      ListaBot.SpinButtonScript.SetState(GetStopAutoSpinStateCollectCondition() ? SpinButtonScript.STATE_COLLECT : SpinButtonScript.STATE_SPIN);
     }
     RefreshTimeScale(false);
   }

@@ -11,7 +11,9 @@ namespace Morvane.Game.Slots.Engine.Bar;
 public sealed class SpinButtonScript : Component {
   private const float AutoplayHoldSeconds = 1.25f, Sunk = .94f;
 
-  public enum States { Spin = 1, AutoSpin = 2, Collect = 3 }
+  public const int STATE_SPIN = 1, STATE_AUTO_SPIN = 2, STATE_COLLECT = 3;
+
+  public enum States { Spin = STATE_SPIN, AutoSpin = STATE_AUTO_SPIN, Collect = STATE_COLLECT }
 
   /// <summary>Says whether the machine takes presses; they come through the detector on the same object.</summary>
   public Button SpinButton;
