@@ -11,6 +11,7 @@ using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
+using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Outside;
@@ -80,7 +81,8 @@ public sealed partial class MainContextBootstrap : Component {
     }
     yield return intro.Loading.Open(intro.Object);
     // What was bought and not delivered comes when the player can see it.
-    yield return PurchaseScript.Instance.OpenStore();
+    PaidGoods.DeliverAll();
+    yield return PurchaseScript.Instance.RepeatableInit();
   }
 
   /// <summary>The parts of the game, each of which may rely on those before it.</summary>
@@ -101,6 +103,7 @@ public sealed partial class MainContextBootstrap : Component {
     BuildingFactory.InitPlayersCity,
     CityTools.AddButtons,
     UserModel.Instance.CheckLocalProfileDeleted,
+    GameActionListenerManager.Init,
     () => {
       // What is shown next comes up beneath the loading picture, which goes when all is painted.
       DeleteScreens();

@@ -2,6 +2,8 @@ using Morvane.Engine;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
@@ -14,15 +16,20 @@ namespace Morvane.Tests.Game.App;
 public sealed class StartedGame : IDisposable {
   private readonly GameRun _run;
 
-  public StartedGame(string dataFolder, OutsideServices? outside = null, DateTime? date = null) {
+  /// <param name="quiet">No tutorial, offer or prompt comes by itself.</param>
+  public StartedGame(string dataFolder, OutsideServices? outside = null, DateTime? date = null, bool quiet = true) {
     Faults.Sink = (error, where) => Reports.Add($"{where}: {error.Message}");
     _run = new GameRun(new() { DataFolder = dataFolder }, date ?? new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc), outside);
+    Quiet.IsOn = quiet;
   }
 
   /// <summary>What went wrong.</summary>
   public List<string> Reports { get; } = [];
 
   public static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+
+  /// <summary>The view of the popup on top; null when none is open.</summary>
+  public static ScreenView? Popup => ScreenHolder.Instance._openedPopups.LastOrDefault()?.Screen;
 
   public StartedGame ToMenu(double patience = 30) {
     RunUntil(() => MainContextBootstrap.IsBootstrapInicialized, patience);

@@ -25,7 +25,7 @@ public sealed class LevelUpPopupTests : IDisposable {
     game.Next(LosingSpin);
     game.RunUntil(() => Popup is { IsOpened: true });
     game.Run(1);
-    return (Coins, StartedGame.Profile.OwedLevelUpReward);
+    return (Coins, Assert.Single(StartedGame.Profile.Dues).Coins);
   }
 
   [Fact]
@@ -62,7 +62,7 @@ public sealed class LevelUpPopupTests : IDisposable {
     LevelScreenView.Instance.CurrentLevelEngine!.StartAutoSpin();
     ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1));
     game.RunUntil(() => Popup is { IsOpened: true }, 60);
-    game.RunUntil(() => StartedGame.Profile.OwedLevelUpReward == 0, 9);
+    game.RunUntil(() => StartedGame.Profile.Dues.Count == 0, 9);
   }
 
   [Fact]

@@ -40,6 +40,34 @@ public sealed class FlyingCoinsTests : IDisposable {
   }
 
   [Fact]
+  public void Streams_and_hops_pay_once_and_end_with_the_balance_shown() {
+    long before = ProfileHelper.GetSoftCurrency();
+    double start = Clock.Now, left = 0;
+    float promised = EffectHelper.Instance.AddSoftCurrencyAnimatedSine(
+      1_000_000_003, default, CoinBalance.Goal, CurrencyDispatcher.DEFAULT, action: () => left = Clock.Now - start);
+    _game.Run(8);
+    Assert.Equal(4.68, promised, .001);
+    Assert.Equal(promised, left, .04);
+    Assert.Equal(before + 1_000_000_003, ListaTopScript.Instace.m_VirtualCurrency);
+
+    EffectHelper.Instance.ObsoloteAddSoftCurrencyAnimated(7, default, CoinBalance.Goal);
+    _game.Run(3);
+    Assert.Equal((before + 1_000_000_010, before + 1_000_000_010), (ProfileHelper.GetSoftCurrency(), ListaTopScript.Instace.m_VirtualCurrency));
+    Assert.Empty(_game.Reports);
+  }
+
+  [Theory]
+  [InlineData(1_000_003)]
+  [InlineData(0)]
+  public void Coins_that_only_change_counters_pay_nothing_and_end_once(long amount) {
+    long before = ProfileHelper.GetSoftCurrency(), arrived = -1;
+    int coins = 0, ends = 0;
+    EffectHelper.Instance.ReplaceSoftCurrency(amount, 3.5f, randomType: true, default, CoinBalance.Goal, (sum, _) => (arrived, coins) = (sum, coins + 1), () => ends++);
+    _game.Run(6);
+    Assert.Equal((amount, 20, 1, before), (arrived, coins, ends, ProfileHelper.GetSoftCurrency()));
+  }
+
+  [Fact]
   public void Greater_amounts_are_more_coins() {
     long lowest = ProfileHelper.GetMinBetByPlayerLevel(1, SlotsFactory.SlotDefMultiplay), highest = ProfileHelper.GetMaxBetByPlayerLevel(1, SlotsFactory.SlotDefMultiplay);
     Assert.Equal([1, 1, 26, 26], new[] { 0, lowest, highest * 45, long.MaxValue }.Select(EffectHelper.Instance.GetTotalCoins));

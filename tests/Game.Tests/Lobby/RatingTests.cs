@@ -9,7 +9,7 @@ public sealed class RatingTests {
   public void Players_are_asked_seldom_and_no_more_than_twice_in_a_run() {
     using var data = new DataFolder();
     File.WriteAllText(Path.Combine(data.Path, "settings.json"), """{ "StoreUrl": "https://example.com" }""");
-    using (var game = new StartedGame(data.Path).ToMenu()) {
+    using (var game = new StartedGame(data.Path, quiet: false).ToMenu()) {
       Assert.False(RateUsMediator.Instance.CanRateUse());
       game.Run(240);
       Assert.True(RateUsMediator.Instance.CanRateUse());
@@ -22,7 +22,7 @@ public sealed class RatingTests {
       game.Run(400);
       Assert.False(RateUsMediator.Instance.CanRateUse());
     }
-    using (var game = new StartedGame(data.Path).ToMenu()) {
+    using (var game = new StartedGame(data.Path, quiet: false).ToMenu()) {
       game.Run(240);
       StartedGame.Profile.RateUsDialogShowCount = 10;
       Assert.False(RateUsMediator.Instance.CanRateUse());

@@ -2,6 +2,7 @@ using Morvane.Game.App.PiggyBank;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Tests.Game.App;
@@ -16,6 +17,7 @@ public sealed class FullPiggyTests {
   public void The_spin_that_fills_the_bank_tells_it_once() {
     using var data = new DataFolder();
     using var game = new StartedGame(data.Path).ToMachine(SlotsFactory.SlotDefSizzling);
+    Quiet.IsOn = false;
     MasterEngine engine = LevelScreenView.Instance.CurrentLevelEngine!;
     (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, 0);
     long full = 20 * PiggyBankHelper.GetCreditsInPiggy();

@@ -25,13 +25,13 @@ public sealed class PurchaseTests : IDisposable {
 
   private static long Coins => ProfileHelper.GetSoftCurrency();
 
-  private static StoreWindowView Window => (StoreWindowView)ScreenHolder.Instance.GetScreenById<StoreWindowView>()!.Screen!;
+  private static StoreWindowView Window => Shopper.Window;
 
   private void Order(string product) => PurchaseScript.Instance.BuyProductById(product, (id, isBought) => _answers.Add($"{id} {isBought}"));
 
   private StartedGame Start() {
-    StartedGame game = new StartedGame(_data.Path).ToMenu();
-    game.RunUntil(() => PurchaseScript.Instance.IsInitialized);
+    StartedGame game = new StartedGame(_data.Path).ToStore();
+    game.Run(.2);
     return game;
   }
 
@@ -46,9 +46,9 @@ public sealed class PurchaseTests : IDisposable {
     Order("SHOP_ITEM_1");
     Order("SHOP_ITEM_2");
     Window.BuyButton.Press();
-    Window.BuyButton.Press();
+    _game.Pay();
     Assert.Equal(before + Pack1, Coins);
-    Assert.Equal(["SHOP_ITEM_1 True"], _answers);
+    Assert.Equal(["SHOP_ITEM_2 False", "SHOP_ITEM_1 True"], _answers);
 
     Order("SHOP_ITEM_2");
     Window.BuyButton.Press();
@@ -70,6 +70,35 @@ public sealed class PurchaseTests : IDisposable {
   }
 
   [Fact]
+  public void An_order_that_cannot_start_is_answered_too() {
+    PurchaseScript.Instance.ProductFactory.GetPurchaseProductById("SHOP_ITEM_1")!.StoreProduct = null;
+    Order("NOTHING");
+    Order("SHOP_ITEM_1");
+    Assert.Equal(["NOTHING False", "SHOP_ITEM_1 False"], _answers);
+    Assert.Collection(_game.Reports, report => Assert.Contains("is not defined", report), report => Assert.Contains("is unknown", report));
+  }
+
+  [Theory]
+  [InlineData("LUCKY_WHEEL_RESPIN_1")]
+  [InlineData("OFFER_DEAL_OF_FUN_1")]
+  public void Goods_that_nobody_has_taken_wait_for_their_courier_and_come_once(string id) {
+    long before = Coins;
+    Order(id);
+    Assert.DoesNotContain("COINS", Window.ProductText.Text);
+    _game.Pay();
+    StartAgain();
+
+    int brought = 0;
+    PaidGoods.SetCourier(PurchaseHelper.GetGameProductById(id)!.CategoryId, product => brought += PaidGoods.Take(product.GameProductId) ? 1 : 100);
+    PaidGoods.DeliverAll();
+    PaidGoods.DeliverAll();
+    _game.Run(1);
+    Assert.Equal((1, before), (brought, Coins));
+    StartAgain();
+    Assert.Empty(StartedGame.Profile.PaidGoods);
+  }
+
+  [Fact]
   public void A_late_answer_brings_what_was_paid_for() {
     long before = Coins;
     HouseStore.Delay = 3;
@@ -81,7 +110,7 @@ public sealed class PurchaseTests : IDisposable {
     Assert.Equal(before, Coins);
     _game.Run(2);
     Assert.Equal(before + Pack2, Coins);
-    Assert.Equal(["SHOP_ITEM_2 True"], _answers);
+    Assert.Equal(["SHOP_ITEM_1 False", "SHOP_ITEM_2 True"], _answers);
   }
 
   [Fact]
@@ -106,7 +135,9 @@ public sealed class PurchaseTests : IDisposable {
   [InlineData("shop_item_1", "NOTHING")]
   public void A_receipt_that_fits_no_product_is_kept_and_reported(string paid, string payload) {
     long before = Coins;
-    Assert.False(PurchaseScript.Instance.ProcessPurchase(new() { ProductId = paid, Payload = payload, Token = "1" }));
+    SimpleLocalStorage.Set("StorePurchases", new List<StorePurchase> { new() { ProductId = paid, Payload = payload, Token = "1" } });
+    StartAgain();
+    Assert.Single(SimpleLocalStorage.Get<List<StorePurchase>>("StorePurchases")!);
     Assert.Equal(before, Coins);
     Assert.Contains(_game.Reports, report => report.Contains(payload));
   }

@@ -78,6 +78,7 @@ public static class PiggyBankHelper {
   /// <summary>Pays out the coins of a bank that was bought, and begins a new one.</summary>
   public static void BreakPiggy(long credits) {
     Profile.CreditsInPiggyBank = 0;
+    _isWaitingToShowOffer = false;
     RegenPiggyDefinition();
     ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, false, .4f);
     TimeManager.Instance.RemoveTimer(PIGGY_LEVEL_UP_TIMER_ID);

@@ -9,14 +9,17 @@ namespace Morvane.Game.App.Popups;
 public static class ButtonClick {
   /// <param name="view">Holds the button.</param>
   /// <param name="handler">The method that the press calls.</param>
-  public static void Report(object view, [CallerMemberName] string handler = "") {
+  public static void Report(object view, [CallerMemberName] string handler = "") => Report(view.GetType().Name, handler);
+
+  /// <param name="holder">The name under which it is counted.</param>
+  public static void Report(string holder, string handler) {
     SoundModelNew.Instance.Play(AudioConstants.Click_sound);
-    AnalyticsWrapper.TrackButtonClick($"{view.GetType().Name}/{handler}");
+    AnalyticsWrapper.TrackButtonClick($"{holder}/{handler}");
   }
 
-  /// <summary>For a press that closes the popup on top.</summary>
+  /// <summary>For a press that closes its popup.</summary>
   public static void Close(ScreenView popup, [CallerMemberName] string handler = "") {
     Report(popup, handler);
-    ScreenHolder.Instance.CloseLastPopup();
+    popup.Close();
   }
 }

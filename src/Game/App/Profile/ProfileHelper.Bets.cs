@@ -5,6 +5,13 @@ using Morvane.Game.Data.Machines;
 namespace Morvane.Game.App.Profile;
 
 public static partial class ProfileHelper {
+  /// <summary>After a gift: a new player finds a bet that suits his coins at the next machine.</summary>
+  public static void LetMachineChooseBet() {
+    if (GetPlayerLevel() > AllDefinitions.Onboarding.ONBOARDING_COLLECT) return;
+    GameModel.Instance.GameState.CanAutoSetbetOnStart = true;
+    GameModel.Instance.Save(instantSave: false);
+  }
+
   /// <summary>The bets of the machine that was opened last, for the player's present level and coins.</summary>
   public static BetInfoVo BetInfo { get; private set; } = new();
 

@@ -147,6 +147,9 @@ public sealed class UserProfileVo {
   /// <summary>The node of the account that it was played with last: no other account can take it over. Empty while it is a guest's.</summary>
   public string Account = "";
 
+  /// <summary>Ids of products that were paid for and are still to be handed out.</summary>
+  public List<string> PaidGoods = [];
+
   /// <summary>Marks the profile as changed, so that the next save writes it.</summary>
   public void Save() => Version++;
 }

@@ -4,7 +4,6 @@ using Morvane.Game.App.Popups;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Slots.Engine;
@@ -37,10 +36,16 @@ public abstract class WinPopupView : ScreenView {
     CollectButton.Interactable = true;
     ShowButtons(isOver: false);
     Panel.StartAnimation(MasterEngine.Ins.TotalWin);
-    if (MasterEngine.Ins.IsAutoSpin) CallBackManager.Instance.AddCallBack(AutoCollectSeconds, Collect);
+    if (MasterEngine.Ins.IsAutoSpin) After(AutoCollectSeconds, Collect);
   }
 
   public override void FadeIn() => PopupEntrance.ScaleIn(Panel.Object, sound: "");
+
+  public override void FadeOut() {
+    base.FadeOut();
+    Panel.Silence();
+    m_CanCloseStep = CloseStep.DONE;
+  }
 
   public override bool CanClose() => m_CanCloseStep == CloseStep.DONE;
 
@@ -69,13 +74,13 @@ public abstract class WinPopupView : ScreenView {
 
   private void Skip() {
     ButtonClick.Report(this);
-    CallBackManager.Instance.RemoveCallBack(Collect);
+    Forget(Collect);
     Panel.Skip();
   }
 
   private void Double() {
     ButtonClick.Report(this);
-    CallBackManager.Instance.RemoveCallBack(Collect);
+    Forget(Collect);
     DoubleButton.Object.Active = CollectButton.Interactable = false;
     AdsService.Instance.ShowRewardedAdOrInterstitial(OnAddVideoReward, KeepWin, KeepWin);
   }
@@ -91,11 +96,8 @@ public abstract class WinPopupView : ScreenView {
   private long GetDoubleReward() => (long)MathHelper.RoundToSignificantDigits((double)DoubleMultiplier * MasterEngine.Ins.TotalWin, 2);
 
   private void Collect() {
-    Panel.Silence();
     ButtonClick.Report(this);
-    CallBackManager.Instance.RemoveCallBack(Collect);
-    m_CanCloseStep = CloseStep.DONE;
-    ScreenHolder.Instance.CloseAllPopups();
+    Close();
   }
 
   private void ShowButtons(bool isOver) {

@@ -90,7 +90,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
   }
 
   private void CollectButtonClick() {
-    if (_state is not (State.Guessing or State.TopReached)) return;
+    if (_state != State.Guessing) return;
     ButtonClick.Report(this);
     Leave();
   }
@@ -129,7 +129,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
     _DoPlnaAnimacia.Active = true;
     SoundModelNew.Instance.Play(AudioConstants.Sevens_45);
     yield return Wait.Seconds(TopSeconds);
-    if (_state == State.TopReached) Leave();
+    Leave();
   }
 
   private static int Draw(bool red) {
@@ -150,8 +150,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
 
   private void Enter(State state) {
     _state = state;
-    RedButton.Interactable = BlackButton.Interactable = state == State.Guessing;
-    CollectButton.Interactable = state is State.Guessing or State.TopReached;
+    RedButton.Interactable = BlackButton.Interactable = CollectButton.Interactable = state == State.Guessing;
   }
 
   private void Redraw() {

@@ -1,15 +1,13 @@
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
-using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
-using Morvane.Game.Hud.TopBar;
+using Morvane.Game.Hud;
 using Morvane.Game.Lobby;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
@@ -18,12 +16,9 @@ using Morvane.Game.Slots.Outcome.Tools;
 
 namespace Morvane.Game.Bonus.LevelUps;
 
-/// <summary>
-/// Celebrates a new level and pays its reward, many times over to those who watch an advertisement. The profile owes the reward
-/// until then, so it is paid once, whatever closes the popup.
-/// </summary>
+/// <summary>Celebrates a new level and pays its reward, many times over to those who watch an advertisement.</summary>
 [ScreenViewPath("LevelUpPopup"), KeepsPictures]
-public sealed class LevelUpPopupView : ScreenView {
+public sealed class LevelUpPopupView : PrizePopupView {
   private const double AutoCollectSeconds = 8, TestCollectSeconds = 2, LeaveDelay = 1, LeaveSeconds = .5;
   private const float AboveWindow = 800;
 
@@ -42,7 +37,8 @@ public sealed class LevelUpPopupView : ScreenView {
     AnalyticsWrapper.TrackLevelUp();
     (_isWatching, _isLeaving) = (false, false);
     int level = ProfileHelper.GetPlayerLevel();
-    long reward = ProfileHelper.GetLevelUpReward();
+    long reward = ProfileHelper.TakeLevelUpReward();
+    Award(reward);
     LevelText.Text = $"{level}";
     CreditsText.Text = StringHelper.FormatCurrency(reward, false);
     DoubleText.Text = StringHelper.FormatCurrency((long)(Multiplier * reward), false);
@@ -50,20 +46,16 @@ public sealed class LevelUpPopupView : ScreenView {
     MaxBetText.Text = StringHelper.FormatCurrency(ProfileHelper.GetMaxBetByPlayerLevel(level, LevelScreenView.Instance._CurrentSlotsDefinition._SlotId), false);
     DoubleButton.Object.Active = AdsService.Instance.IsRewardedVideoInterstitialReady();
     RefreshButtons();
-    if (LevelEngineBoss.Instance.IS_AUTO_TEST_MODE) CallBackManager.Instance.AddCallBack(TestCollectSeconds, NormalButtonClick);
-    else if (MasterEngine.Ins.IsAutoSpin) CallBackManager.Instance.AddCallBack(AutoCollectSeconds, NormalButtonClick);
+    if (LevelEngineBoss.Instance.IS_AUTO_TEST_MODE) After(TestCollectSeconds, NormalButtonClick);
+    else if (MasterEngine.Ins.IsAutoSpin) After(AutoCollectSeconds, NormalButtonClick);
   }
 
   public override void FadeIn() => PopupEntrance.ScaleIn(Panel, AudioConstants.Lvl_Up);
 
   public override void FadeOut() {
     base.FadeOut();
-    CallBackManager.Instance.RemoveCallBack(NormalButtonClick);
     Tweens.Kill(Panel);
-    if (ProfileHelper.GetLevelUpReward() > 0) Pay(1, PositionNormalCoin);
   }
-
-  public override bool CanClose() => false;
 
   public override void NavigationBackClicked() => NormalButtonClick();
 
@@ -81,7 +73,7 @@ public sealed class LevelUpPopupView : ScreenView {
   private void DoubleButtonClick() {
     if (_isWatching || _isLeaving) return;
     ButtonClick.Report(this);
-    CallBackManager.Instance.RemoveCallBack(NormalButtonClick);
+    Forget(NormalButtonClick);
     _isWatching = true;
     RefreshButtons();
     AdsService.Instance.ShowRewardedAdOrInterstitial(OnAdReward, StopWatching, StopWatching);
@@ -98,22 +90,18 @@ public sealed class LevelUpPopupView : ScreenView {
   }
 
   private void GetReward(decimal multiplier, SceneObject coinStart) {
-    CallBackManager.Instance.RemoveCallBack(NormalButtonClick);
+    Forget(NormalButtonClick);
     _isLeaving = true;
     RefreshButtons();
-    Pay(multiplier, coinStart);
+    Raise((long)(multiplier * Prize));
+    Collect(coinStart);
     var machine = LevelScreenView.Instance.CurrentLevelEngine;
     if (machine != null) machine.SetMaxBet();
     Panel.MoveYTo(AboveWindow, LeaveSeconds).Ease(Eases.Linear).Delay(LeaveDelay).OnComplete(Leave);
   }
 
-  private static void Pay(decimal multiplier, SceneObject coinStart) {
-    long reward = (long)(multiplier * ProfileHelper.TakeLevelUpReward());
-    EffectHelper.Instance.AddSoftCurrencyAnimated(reward, coinStart.Position, ListaTopScript.Instace.GetCoinPosition(), CurrencyDispatcher.DEFAULT);
-  }
-
-  private static void Leave() {
-    ScreenHolder.Instance.CloseAllPopups();
+  private void Leave() {
+    Close();
     LevelUpVo levelUp = ProfileHelper.LastLevelUpInfo;
     GameActionListenerManager.Instance.ActionLevelUpComplete(levelUp.FirstLevel, levelUp.LastLevel);
   }

@@ -6,7 +6,6 @@ using Morvane.Game.App.Popups;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Lines;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
 
@@ -38,12 +37,7 @@ public sealed class LevelUpUnlockSlotView : ScreenView {
   }
 
   public override void Init() {
-    if (MasterEngine.Ins.IsAutoSpin) CallBackManager.Instance.AddCallBack(AutoCloseSeconds, CloseButtonClick);
-  }
-
-  public override void FadeOut() {
-    base.FadeOut();
-    CallBackManager.Instance.RemoveCallBack(CloseButtonClick);
+    if (MasterEngine.Ins != null && MasterEngine.Ins.IsAutoSpin) After(AutoCloseSeconds, CloseButtonClick);
   }
 
   public override void FadeIn() => PopupEntrance.DropIn(Panel, "unlock");
@@ -64,16 +58,12 @@ public sealed class LevelUpUnlockSlotView : ScreenView {
     icon.Object.LocalScale = new(scale, scale, 1);
   }
 
-  private void CloseButtonClick() {
-    ButtonClick.Report(this);
-    ScreenHolder.Instance.CloseAllPopups();
-  }
+  private void CloseButtonClick() => ButtonClick.Close(this);
 
   /// <summary>A single machine opens at once; among several the player chooses in the lobby.</summary>
   private void PlayGameButtonClick() {
     ButtonClick.Report(this);
-    ScreenHolder.Instance.CloseAllPopups();
     if (m_Definitions.Count == 1) LevelScreenView.OpenSlot(m_Definitions[0]._SlotId);
-    else ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+    else ScreenHolder.Instance.GoTo<MainMenuScreenView>();
   }
 }

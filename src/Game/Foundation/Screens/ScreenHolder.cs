@@ -129,18 +129,20 @@ public sealed partial class ScreenHolder : Component {
     Uncover();
   }
 
-  public void ClosePopup<T>() where T : ScreenView {
-    if (_openedPopups.Find(popup => popup.IsScreen<T>()) is not { } item) return;
+  public void ClosePopup<T>() where T : ScreenView => ClosePopup(typeof(T));
+
+  public void ClosePopup(Type screen) {
+    if (_openedPopups.Find(popup => popup.IsScreen(screen)) is not { } item) return;
     bool wasOnTop = item == _openedPopups[^1];
     Close(item, all: false);
     if (!wasOnTop) return;
     Uncover();
-    if (_openedPopups.Count == 0 && _currentScreenItem is { } screen) SIGNAL_POP_UP_CHANGED.Dispatch(screen);
+    if (_openedPopups.Count == 0 && _currentScreenItem is { } current) SIGNAL_POP_UP_CHANGED.Dispatch(current);
   }
 
   public void CloseAllPopups() {
     foreach (ScreenItem popup in _openedPopups.ToArray().Reverse())
-      if (_openedPopups.Contains(popup)) Close(popup, all: true);
+      if (_openedPopups.Contains(popup) && !IsBlocker(popup)) Close(popup, all: true);
     if (_openedPopups.Count == 0) SetActive(_currentScreenItem, true);
   }
 
@@ -162,6 +164,7 @@ public sealed partial class ScreenHolder : Component {
   protected override void OnFrame() {
     if (Keys.WasPressed("Escape") && !IsCovered) NavigationBackClicked();
     UncoverWhenPainted();
+    ShowWaitingIfFree();
   }
 
   /// <summary>What isn't registered as a screen is a popup.</summary>
@@ -214,6 +217,7 @@ public sealed partial class ScreenHolder : Component {
     Show(item, view);
     if (item.HideScreensUnder) HideUnderTop();
     SIGNAL_POP_UP_CHANGED.Dispatch(item);
+    KeepBlockerOnTop();
   }
 
   private void HideUnderTop() {
@@ -268,7 +272,9 @@ public sealed partial class ScreenHolder : Component {
   }
 
   private static void Hide(ScreenItem? item) {
-    if (item?.Screen != null) item.Screen.FadeOut();
+    if (item?.Screen == null) return;
+    item.Screen.EndTimers();
+    item.Screen.FadeOut();
     SetActive(item, false);
   }
 

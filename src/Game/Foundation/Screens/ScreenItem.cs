@@ -28,7 +28,7 @@ public sealed class ScreenItem {
   public string ScreenName => _screenType.Name;
 
   /// <summary>Whether this is the very class, not one derived from it.</summary>
-  public bool IsScreen(Type type) => _screenType == type;
+  public bool IsScreen(Type? type) => _screenType == type;
 
   public bool IsScreen<T>() where T : ScreenView => IsScreen(typeof(T));
 

@@ -9,7 +9,7 @@ namespace Morvane.Game.Foundation.Screens;
 /// The base of every screen and popup. Each showing runs <see cref="Init"/> (still hidden), the opener's own preparation,
 /// OnEnable and <see cref="FadeIn"/>; each hiding <see cref="FadeOut"/> and OnDisable. The view is made once and kept.
 /// </summary>
-public abstract class ScreenView : Component {
+public abstract partial class ScreenView : Component {
   private SceneObject? _background;
 
   /// <summary>A popup covers what lies beneath with a blurred, tinted picture of it.</summary>

@@ -4,6 +4,7 @@ using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.Hud.TopBar;
 
@@ -21,6 +22,15 @@ public abstract class CoinBalance : Component {
   /// <summary>What is shown, or where the count on show is going.</summary>
   public long m_VirtualCurrency { get; private set; }
 
+  /// <summary>Where coins fly to on the screen that is shown, in the world: to its own balance if it has one, or to the top bar's.</summary>
+  public static Vector3 Goal {
+    get {
+      ScreenView? screen = ScreenHolder.Instance._currentScreenItem?.Screen;
+      CoinBalance? own = screen == null ? null : screen.Object.AllInChildren<CoinBalance>(inactive: true).FirstOrDefault();
+      return (own == null ? ListaTopScript.Instace : own).GetCoinPosition();
+    }
+  }
+
   /// <summary>Where coins fly to, in the world.</summary>
   public Vector3 GetCoinPosition() => CurrencyCoin.Object.Position;
 
@@ -29,13 +39,14 @@ public abstract class CoinBalance : Component {
 
   protected override void OnCreate() {
     currencyCoinScale = CurrencyCoin.Object.LocalScale;
-    m_VirtualCurrency = ProfileHelper.GetSoftCurrency();
-    _VirtualCurrencyText.SetNumber(m_VirtualCurrency);
+    ShowAll();
+    UserModel.SignalProfileReplaced.Add(ShowAll);
     ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add(BalanceChanged);
     EffectHelper.CoinArrived.Add(AddSoftVirutalCurrency);
   }
 
   protected override void OnDestroy() {
+    UserModel.SignalProfileReplaced.Remove(ShowAll);
     ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Remove(BalanceChanged);
     EffectHelper.CoinArrived.Remove(AddSoftVirutalCurrency);
   }
@@ -43,6 +54,11 @@ public abstract class CoinBalance : Component {
   protected override void OnFrame() {
     var coin = CurrencyCoin.Object;
     coin.LocalScale += (currencyCoinScale - coin.LocalScale) * (float)Math.Min(1, SettleSpeed * Clock.Delta);
+  }
+
+  private void ShowAll() {
+    m_VirtualCurrency = ProfileHelper.GetSoftCurrency();
+    _VirtualCurrencyText.SetNumber(m_VirtualCurrency);
   }
 
   private void BalanceChanged(long valueChange, string currencyDispatcher, bool onlyRealCurrency, float animationTime) {

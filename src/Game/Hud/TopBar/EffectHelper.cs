@@ -1,5 +1,4 @@
 using System.Numerics;
-using Morvane.Engine.Content;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Game.App.Profile;
@@ -16,7 +15,7 @@ namespace Morvane.Game.Hud.TopBar;
 /// Lets payments fly to the balance. The player has the coins at once; what the balance shows grows with each coin that arrives.
 /// Coins fly above what is shown when they start, and beneath a popup that opens meanwhile.
 /// </summary>
-public sealed class EffectHelper : Component {
+public sealed partial class EffectHelper : Component {
   private const float CountSeconds = .4f, LaunchSeconds = 1, ShortLaunchSeconds = .3f;
   private const int MostCoins = 26, FewCoins = 3;
 
@@ -31,7 +30,7 @@ public sealed class EffectHelper : Component {
     long currencyValue, Vector3 startPosition, Vector3 endPosition, string currencyDispatcher,
     float initScale = 1, long overrideCoinsCount = -1, bool playSound = true
   ) {
-    ProfileHelper.AddSoftCurrency(currencyValue, currencyDispatcher, true, CountSeconds);
+    Credit(currencyValue, currencyDispatcher);
     FlyCoins(currencyValue, startPosition, endPosition, initScale, overrideCoinsCount, playSound);
   }
 
@@ -39,10 +38,10 @@ public sealed class EffectHelper : Component {
   public void FlyCoins(long currencyValue, Vector3 startPosition, Vector3 endPosition, float initScale = 1, long overrideCoinsCount = -1, bool playSound = true) {
     Object.MoveToLast();
     if (playSound) SoundModelNew.Instance.Play(AudioConstants.Coins_fly);
-    long coins = overrideCoinsCount < 0 ? GetTotalCoins(currencyValue) : Math.Max(1, overrideCoinsCount), share = currencyValue / coins;
+    long coins = overrideCoinsCount < 0 ? GetTotalCoins(currencyValue) : Math.Max(1, overrideCoinsCount);
     float launch = coins <= FewCoins ? ShortLaunchSeconds : LaunchSeconds;
     for (long coin = 1; coin <= coins; coin++) {
-      long worth = coin < coins ? share : currencyValue - share * (coins - 1);
+      long worth = Share(currencyValue, coin, coins);
       CallBackManager.Instance.AddCallBack(Randomizer.Range(0, launch), () => Launch(worth, startPosition, endPosition, initScale));
     }
   }
@@ -57,13 +56,13 @@ public sealed class EffectHelper : Component {
     return 1 + (long)((MostCoins - 1) * Math.Min(1, (float)share));
   }
 
-  /// <summary>Rains coins for a while: over everything, or wherever the rain is moved.</summary>
-  public SceneObject ShowParticlesCoinsFall() {
-    Object.MoveToLast();
-    return Layouts.Create("Prefabs/ParticleCoinsFall", Object);
-  }
-
   protected override void OnCreate() => Instance = this;
+
+  private static void Credit(long coins, string currencyDispatcher) =>
+    ProfileHelper.AddSoftCurrency(coins, currencyDispatcher, onlyRealCurrency: true, CountSeconds);
+
+  /// <summary>What one of so many coins carries, counted from 1. The last one takes what doesn't divide.</summary>
+  private static long Share(long amount, long coin, long coins) => coin < coins ? amount / coins : amount - amount / coins * (coins - 1);
 
   private void Launch(long worth, Vector3 start, Vector3 goal, float scale) {
     var coin = ObjectFactoryGO._getNewObject("Prefabs/CoinPoolable", Object).Get<MoveFromCircle>()!;

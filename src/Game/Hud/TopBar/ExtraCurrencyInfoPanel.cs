@@ -7,7 +7,7 @@ using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Hud.TopBar;
 
-/// <summary>Hangs below the gems and shows how well the present bet earns them. It comes by itself for a moment whenever the bet changes.</summary>
+/// <summary>Hangs below the gems and shows how well the present bet earns them. It comes by itself whenever the player changes the bet.</summary>
 public sealed class ExtraCurrencyInfoPanel : Component {
   private const double OpenSeconds = .5, FillSeconds = .4;
   private const float LeastFill = .25f;
@@ -15,14 +15,25 @@ public sealed class ExtraCurrencyInfoPanel : Component {
   public Image EarnExtraCurProgress;
 
   private bool _isShown;
+  private Button[] _betButtons = [];
 
-  /// <summary>Follows the bet of a machine that was just opened.</summary>
-  public void ExtraCurrencyEnable(MasterEngine engine) {
-    ResetToDefaultState();
-    engine.OnBetChanged.Add(OnBetChange);
+  /// <summary>Follows the bet buttons of a machine that was just opened.</summary>
+  public void ExtraCurrencyEnable() {
+    ExtraCurrencyDisable();
+    var engine = LevelScreenView.Instance.CurrentLevelEngine;
+    if (engine == null) return;
+    var bar = engine.ListaBot;
+    _betButtons = [bar.BetMinusButton, bar.BetPlusButton.BlusBetBonusButton, bar.BetPlusButton.BlusSpecialBetButton];
+    foreach (Button button in _betButtons) button.Click.Add(OnBetChange);
   }
 
-  public void ResetToDefaultState() {
+  public void ExtraCurrencyDisable() {
+    ResetToDefaultState();
+    foreach (Button button in _betButtons) button.Click.Remove(OnBetChange);
+    _betButtons = [];
+  }
+
+  private void ResetToDefaultState() {
     _isShown = false;
     Tweens.Kill(Object);
     Tweens.Kill(this);

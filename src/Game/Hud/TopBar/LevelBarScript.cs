@@ -21,14 +21,20 @@ public sealed class LevelBarScript : Component {
   /// <param name="animateFromZero">Empties the bar first, for a level that has just begun.</param>
   public void Refresh(bool animateFromZero) {
     float progress = ProfileHelper.LastLevelUpInfo.IsLevelUp ? 1 : Math.Clamp(ProfileHelper.GetLevelProgress(), 0, 1);
-    if (animateFromZero) Show(0);
+    if (animateFromZero) Empty();
     if (progress == _progressLastValue) return;
     _progressLastValue = progress;
     Tweens.Kill(this);
     Tweens.To(() => ProgressBar.FillAmount, Show, progress, FillSeconds, this);
   }
 
-  protected override void OnCreate() => Show(0);
+  public void Empty() {
+    Tweens.Kill(this);
+    _progressLastValue = 0;
+    Show(0);
+  }
+
+  protected override void OnCreate() => Empty();
 
   private void Show(float progress) {
     ProgressBar.FillAmount = progress;

@@ -4,6 +4,7 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Hud.TopBar;
 
@@ -21,21 +22,24 @@ public sealed partial class ListaTopScript {
 
   /// <summary>The strip that comes out below the bar with the reward of a level that needs no popup.</summary>
   public SceneObject LevelUpMask;
-  public SceneObject LevelUpCoinIcon;
+  public SceneObject LevelUpInfo, LevelUpCoinIcon;
   public Label LevelUpCoinReward;
 
   /// <summary>Pays the reward of the last level-up without a popup. The player has the coins at once, whatever becomes of the strip.</summary>
   public void AnimateLevelUpReward() {
     long reward = ProfileHelper.TakeLevelUpReward();
     ProfileHelper.AddSoftCurrency(reward, CurrencyDispatcher.DEFAULT, true, 0);
+    BrainScript.TrackFreeAddCredit(reward);
     LevelUpCoinReward.Text = StringHelper.FormatCurrency(reward, true);
 
+    // The coins of a strip that is still coming out fly now.
+    Tweens.Kill(LevelUpMask, complete: true);
     Tweens.Kill(LevelUpMask);
-    LevelUpMask.Active = true;
+    LevelUpInfo.Active = true;
     LevelUpMask.At = new(0, StripHidden);
     LevelUpMask.MoveYTo(StripShown, StripSeconds).OnComplete(() => {
       EffectHelper.Instance.FlyCoins(reward, LevelUpCoinIcon.Position, GetCoinPosition());
-      LevelUpMask.MoveYTo(StripHidden, StripSeconds).Delay(StripStays).OnComplete(() => LevelUpMask.Active = false);
+      LevelUpMask.MoveYTo(StripHidden, StripSeconds).Delay(StripStays).OnComplete(() => LevelUpInfo.Active = false);
     });
   }
 
@@ -46,7 +50,7 @@ public sealed partial class ListaTopScript {
       if (!isLevelUp) HideHeader();
       return;
     }
-    LevelBarScrip.Refresh(false);
+    LevelBarScrip.Refresh(animateFromZero: false);
     if (isLevelUp) ShowHeader();
   }
 
@@ -63,10 +67,11 @@ public sealed partial class ListaTopScript {
   private void HideHeader() {
     _LevelUpHeaderActive = false;
     Tweens.Kill(LevelUpHeader);
+    LevelBarScrip.Empty();
     LevelUpHeader.ScaleXTo(0, HeaderSeconds).Ease(Eases.InExpo);
     LevelUpHeader.MoveXTo(HeaderTo, HeaderSeconds).Ease(Eases.InExpo).OnComplete(() => {
       LevelUpHeader.Active = false;
-      LevelBarScrip.Refresh(true);
+      LevelBarScrip.Refresh(animateFromZero: true);
     });
   }
 }

@@ -1,16 +1,18 @@
-using System.Numerics;
 using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
 using Morvane.Engine.UI;
 using Morvane.Game.App.PiggyBank;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Services.Analytics;
 using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Piggy;
 using Morvane.Game.Slots.Engine;
@@ -22,96 +24,120 @@ public sealed partial class ListaTopScript : CoinBalance {
   private const float GemsCountSeconds = .4f;
 
   private static ListaTopScript? _instance;
-  private Vector2 _purseBesideBack;
+  private Button[] _buyButtons = [];
+  private int _shownCurrency = CurrencyID.EXTRA_CURRENCY_1;
 
   public Button MenuButton, BackButton, PigyButton;
 
-  /// <summary>Both open the shop: a button of its own, and the coins themselves.</summary>
-  public Button BuyCreditsButton, BuyCredits2Button;
+  /// <summary>The back key never hurries a spin.</summary>
+  public bool DisableSpinOnBackButtonClick;
+
+  /// <summary>All open the shop: the button beside an offer, the wide one while there is none, the coin, and the balance.</summary>
+  public Button BuyCreditsButton, BuyCreditsButtonBig, BuyCredits2Button, BuyCredits2ButtonBig;
+
+  /// <summary>The button of the offer that runs. Its looks and its press are the offers' own.</summary>
+  public Button specialOfferComponent;
 
   /// <summary>A gift waits in the shop.</summary>
-  public SceneObject _Gift;
-
-  /// <summary>Coin and balance; at home, where there is no way back, they take the place of the back button.</summary>
-  public SceneObject Purse;
+  public SceneObject _Gift, _GiftBig;
 
   /// <summary>The gems: shows what the present bet earns of them.</summary>
   public Button CityButton;
   public TextHelper _ExtraCurrencyText;
+  public Image _ExtraCurrencyIcon;
+  public Picture _ExtraCurrency1Sprite, _ExtraCurrency2Sprite;
   public ExtraCurrencyInfoPanel extraCurInfoPanel;
 
-  public Image _BG;
-  public Picture _TexBGPurple, _TexBGGold, _TexBGRed;
+  /// <summary>The player has gone back to the lobby: a moment for an advertisement.</summary>
+  public static readonly Signal MachineLeft = new();
 
   /// <summary>Made when it is first needed; whoever shows it moves it to himself.</summary>
-  public static ListaTopScript Instace => _instance == null ? Layouts.Create("Prefabs/ListaTop", CanvasScalerCustom.Instance.Object).Get<ListaTopScript>()! : _instance;
+  public static ListaTopScript Instace =>
+    _instance == null ? Layouts.Create("Prefabs/ListaTop", CanvasScalerCustom.Instance.Object).Get<ListaTopScript>()! : _instance;
 
-  public void SetSkin(TopBarSkin skin) {
-    _BG.Object.Active = skin != TopBarSkin.Non;
-    _BG.Picture = skin switch { TopBarSkin.Golden => _TexBGGold, TopBarSkin.Red => _TexBGRed, _ => _TexBGPurple };
-  }
-
-  /// <summary>Moves the bar to the slot screen, above the machine.</summary>
-  public void SetupOrderForLevelScreen(SceneObject levelScreenTransform) => MoveTo(levelScreenTransform, isHome: false);
-
-  public void SetupOrderForMainMenu(SceneObject menu) {
-    MoveTo(menu, isHome: true);
-    SetSkin(TopBarSkin.Purple);
-  }
+  /// <summary>The one of the two buttons to the shop that is seen now.</summary>
+  public Button ShownBuyButton => BuyCreditsButton.Object.Active ? BuyCreditsButton : BuyCreditsButtonBig;
 
   /// <summary>While a spin runs, nothing here can be pressed.</summary>
   public void SetButtonsInteractable(bool interactable) {
     BackButton.Interactable = MenuButton.Interactable = CityButton.Interactable = interactable;
-    BuyCreditsButton.Interactable = BuyCredits2Button.Interactable = PigyButton.Interactable = interactable;
+    PigyButton.Interactable = specialOfferComponent.Interactable = interactable;
+    foreach (Button buy in _buyButtons) buy.Interactable = interactable;
+  }
+
+  /// <summary>Shows the currency that a machine earns beside coins, and follows its bet.</summary>
+  public void ShowExtraCurrency(string slotId) {
+    extraCurInfoPanel.ExtraCurrencyEnable();
+    ShowCurrency(SlotsFactory.GetDefinition(slotId)!._CurrencyId);
+  }
+
+  public void HideExtraCurrency() {
+    extraCurInfoPanel.ExtraCurrencyDisable();
+    ShowCurrency(CurrencyID.EXTRA_CURRENCY_1);
   }
 
   /// <summary>Back to the lobby; while a spin runs, a press on it hurries the spin.</summary>
   public void BackButtonClick() {
+    AnalyticsWrapper.TrackSpinEnd("button_back");
     ButtonClick.Report(this);
     var engine = StopAutoplay();
-    if (engine != null && !BackButton.Interactable) engine.SpinButtonClick();
-    else ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+    if (engine != null && !BackButton.Interactable && !DisableSpinOnBackButtonClick) engine.SpinButtonClick();
+    else {
+      ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+      MachineLeft.Dispatch();
+    }
   }
 
-  private void MoveTo(SceneObject screen, bool isHome) {
-    Object.SetParent(screen, keepPlace: false);
-    Object.MoveToLast();
-    BackButton.Object.Active = !isHome;
-    Purse.At = isHome ? BackButton.Object.At : _purseBesideBack;
-    extraCurInfoPanel.ResetToDefaultState();
+  /// <summary>Returns the open machine; one that equals null when there is none.</summary>
+  public static MasterEngine? StopAutoplay() {
+    var engine = LevelScreenView.Instance.CurrentLevelEngine;
+    if (engine != null) engine.StopAutoSpin();
+    return engine;
   }
 
   protected override void OnCreate() {
     _instance = this;
-    _purseBesideBack = Purse.At;
     base.OnCreate();
+    _buyButtons = [BuyCreditsButton, BuyCreditsButtonBig, BuyCredits2Button, BuyCredits2ButtonBig];
+    foreach (Button buy in _buyButtons) buy.Click.Add(BuyCreditsButtonClick);
     MenuButton.Click.Add(MenuButtonClick);
     BackButton.Click.Add(BackButtonClick);
-    BuyCreditsButton.Click.Add(BuyCreditsButtonClick);
-    BuyCredits2Button.Click.Add(BuyCreditsButtonClick);
     PigyButton.Click.Add(PigyButtonClick);
     CityButton.Click.Add(extraCurInfoPanel.ShowHide);
-    _ExtraCurrencyText.SetNumber(Gems);
     ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add(GemsChanged);
     ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Add(RefreshLevelUp);
-    RefreshLevelUp();
+    UserModel.SignalProfileReplaced.Add(ShowPlayer);
+    ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Add(PopupClosed);
+    ShowPlayer();
   }
 
   protected override void OnFrame() {
     base.OnFrame();
-    _Gift.Active = DailyShopBonusScript.IsFreeGiftReady();
+    _Gift.Active = _GiftBig.Active = DailyShopBonusScript.IsFreeGiftReady();
   }
 
   protected override void OnDestroy() {
     base.OnDestroy();
     ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Remove(GemsChanged);
     ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Remove(RefreshLevelUp);
+    UserModel.SignalProfileReplaced.Remove(ShowPlayer);
+    ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Remove(PopupClosed);
   }
 
-  private static long Gems => (long)ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, false);
+  private void ShowPlayer() {
+    ShowCurrency(_shownCurrency);
+    RefreshLevelUp();
+  }
+
+  private void ShowCurrency(int currencyId) {
+    _shownCurrency = currencyId;
+    _ExtraCurrencyText.SetNumber((long)ProfileHelper.GetCurrencyById(currencyId, spent: false));
+    if (currencyId == CurrencyID.EXTRA_CURRENCY_1) _ExtraCurrencyIcon.Picture = _ExtraCurrency1Sprite;
+    if (currencyId == CurrencyID.EXTRA_CURRENCY_2) _ExtraCurrencyIcon.Picture = _ExtraCurrency2Sprite;
+  }
 
   private void GemsChanged(int currencyId, double changeValue, double actualCurrency) {
-    if (currencyId == CurrencyID.EXTRA_CURRENCY_1) _ExtraCurrencyText.SetNumberWithAnimation((long)actualCurrency, GemsCountSeconds);
+    if (currencyId == _shownCurrency) _ExtraCurrencyText.SetNumberWithAnimation((long)actualCurrency, GemsCountSeconds);
   }
 
   private void MenuButtonClick() {
@@ -120,21 +146,14 @@ public sealed partial class ListaTopScript : CoinBalance {
   }
 
   private void BuyCreditsButtonClick() {
-    ButtonClick.Report(this);
     StopAutoplay();
+    ButtonClick.Report(this);
     ScreenHolder.Instance.ShowScreen<ShopPopupView>();
   }
 
   private void PigyButtonClick() {
-    ButtonClick.Report(this);
     StopAutoplay();
+    ButtonClick.Report(this);
     ScreenHolder.Instance.ShowScreen(PiggyBankHelper.IsPiggyBankFull() ? typeof(PigyFullPopupView) : typeof(PigyEmptyPopupView));
-  }
-
-  /// <summary>Returns the open machine; one that equals null when there is none.</summary>
-  private static MasterEngine? StopAutoplay() {
-    var engine = LevelScreenView.Instance.CurrentLevelEngine;
-    if (engine != null) engine.StopAutoSpin();
-    return engine;
   }
 }

@@ -13,30 +13,42 @@ public sealed class PiggyTopListaComponent : Component {
 
   /// <summary>One piggy for each size of the bank.</summary>
   public Picture[] _PiggyNormalList, _PiggyFullList;
-  public AnimationBasic _AnimationPigyAddCoin;
+  public AnimationBasic _AnimationPigyAddCoin, _AnimationPigyFull;
 
   protected override void OnCreate() {
     PiggyBankHelper.SIGNAL_PIGGY_FED.Add(AnimationAddCoinsToPigy);
-    PiggyBankHelper.SIGNAL_PIGGY_FULL.Add(Refresh);
-    PiggyBankHelper.SIGNAL_PIGGY_BREAK.Add(Refresh);
-    Refresh();
+    PiggyBankHelper.SIGNAL_PIGGY_FULL.Add(AnimationPigyFull);
+    PiggyBankHelper.SIGNAL_PIGGY_BREAK.Add(AnimationAddCoinsToPigy);
+  }
+
+  // It may have woken up with more room, or belong to another player by now.
+  protected override void OnEnable() {
+    if (PiggyBankHelper.IsPiggyBankFull()) AnimationPigyFull();
+    else AnimationNormalStatePigy();
   }
 
   protected override void OnDestroy() {
     PiggyBankHelper.SIGNAL_PIGGY_FED.Remove(AnimationAddCoinsToPigy);
-    PiggyBankHelper.SIGNAL_PIGGY_FULL.Remove(Refresh);
-    PiggyBankHelper.SIGNAL_PIGGY_BREAK.Remove(Refresh);
+    PiggyBankHelper.SIGNAL_PIGGY_FULL.Remove(AnimationPigyFull);
+    PiggyBankHelper.SIGNAL_PIGGY_BREAK.Remove(AnimationAddCoinsToPigy);
   }
 
   private void AnimationAddCoinsToPigy() {
-    Refresh();
-    _AnimationPigyAddCoin.PlayOnIndex(0, force: true);
+    AnimationNormalStatePigy();
+    _AnimationPigyAddCoin.PlayOnIndex(0);
   }
 
-  private void Refresh() {
-    int index = PiggyBankHelper.GetPiggyIndexDefinition();
+  private void AnimationNormalStatePigy() => Show(isFull: false);
+
+  private void AnimationPigyFull() {
+    Show(isFull: true);
+    _AnimationPigyFull.PlayOnIndex(0);
+  }
+
+  private void Show(bool isFull) {
+    int index = Math.Min(PiggyBankHelper.GetPiggyIndexDefinition(), _PiggyNormalList.Length - 1);
     (_PigyNormal.Picture, _PigyFull.Picture) = (_PiggyNormalList[index], _PiggyFullList[index]);
-    _PigyFullContainer.Active = PiggyBankHelper.IsPiggyBankFull();
-    _PigyNormalContainer.Active = !_PigyFullContainer.Active;
+    _PigyFullContainer.Active = isFull;
+    _PigyNormalContainer.Active = !isFull;
   }
 }

@@ -9,6 +9,7 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.PayTables;
 
 namespace Morvane.Game.Lobby.Menu;
 
@@ -22,6 +23,8 @@ public sealed class SlotGameItem : Component {
 
   public TileTouch Face;
   public SaveMouseDown _PlayButton;
+  /// <summary>Opens the paytable.</summary>
+  public SaveMouseDown _MoreInfoButton;
   public Image _Icon;
   public Image Frame;
   /// <summary>Lies over the tile until the player reaches the machine's level.</summary>
@@ -50,6 +53,7 @@ public sealed class SlotGameItem : Component {
     bool exists = m_Definition.Exists, locked = exists && IsLocked;
     IsOpen = exists && !locked;
     ComingSoon.Active = !exists;
+    _MoreInfoButton.Object.Active = exists;
     _NeedLevel.Active = locked;
     _NeedLevelText.Text = $"LEVEL {m_Definition._LevelNeed}";
     _Icon.Grade = locked ? Locked : exists ? Open : Announced;
@@ -58,7 +62,16 @@ public sealed class SlotGameItem : Component {
     _Notification.Active = IsOpen && _SlotId != SlotsFactory.SlotDefMultiplay && ProfileHelper.GetSlotsStats(_SlotId).Spins == 0;
   }
 
-  protected override void OnCreate() => _PlayButton.CLICK.Add(OnPlayButtonClicked);
+  protected override void OnCreate() {
+    _PlayButton.CLICK.Add(OnPlayButtonClicked);
+    _MoreInfoButton.CLICK.Add(OnMoreButtonCliccked);
+  }
+
+  private void OnMoreButtonCliccked() {
+    ButtonClick.Report(this);
+    LevelScreenView.Instance._CurrentSlotsDefinition = m_Definition;
+    ScreenHolder.Instance.ShowScreen<PayTablePopupView>();
+  }
 
   private void OnPlayButtonClicked() {
     ButtonClick.Report(this);

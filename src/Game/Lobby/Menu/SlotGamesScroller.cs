@@ -11,6 +11,9 @@ namespace Morvane.Game.Lobby.Menu;
 public sealed class SlotGamesScroller : Component {
   private const float Cell = 95, Margin = 20, Height = 290;
 
+  /// <summary>The field begins with room for the tile of the live event.</summary>
+  private const int LiveOpsColumns = 3;
+
   private readonly List<SlotGameItem> m_SlotGamesView = [];
 
   public SlotGameItem _PrefabItemSize2x2, _PrefabItemSize2x4, _PrefabItemSize3x4;
@@ -40,7 +43,7 @@ public sealed class SlotGamesScroller : Component {
   }
 
   private void DrawView(IEnumerable<SlotsDefinition> machines) {
-    var field = new TileField();
+    var field = new TileField(LiveOpsColumns);
     foreach (SlotsDefinition machine in machines) {
       SlotGameItem? tile = m_SlotGamesView.Find(known => known._SlotId == machine._SlotId);
       if (tile == null) tile = Create(machine);

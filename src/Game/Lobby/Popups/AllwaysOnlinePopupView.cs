@@ -14,6 +14,8 @@ public sealed class AllwaysOnlinePopupView : ScreenView {
 
   public override void FadeIn() => PopupEntrance.ScaleIn(Panel);
 
+  public override bool IsBlocker => true;
+
   public override bool CanClose() => false;
 
   protected override void OnCreate() => TryAgainButton.Click.Add(AllwaysOnlineControler.Instance.TryAgain);

@@ -7,18 +7,21 @@ public interface IStore {
 
   /// <summary>Lets the player pay. The next order may come when this one was answered.</summary>
   void Buy(StoreOrder order);
+
+  /// <summary>The player has his goods for good.</summary>
+  void Confirm(StorePurchase purchase);
 }
 
 /// <summary>Hears from the store.</summary>
 public interface IStoreListener {
-  void StoreOpened(IReadOnlyList<StoreProduct> products);
+  void OnInitialized(IReadOnlyList<StoreProduct> products);
 
-  void StoreNotOpened(string reason);
+  void OnInitializeFailed(string reason);
 
-  /// <summary>Something was paid for. True when it was delivered and needn't come again.</summary>
-  bool ProcessPurchase(StorePurchase purchase);
+  /// <summary>Something was paid for. It comes again at every start until it is confirmed.</summary>
+  void ProcessPurchase(StorePurchase purchase);
 
-  void PurchaseFailed(StoreOrder order, string reason);
+  void OnPurchaseFailed(StoreOrder order, string reason);
 }
 
 /// <summary>A product at its price.</summary>
@@ -27,7 +30,8 @@ public sealed record StoreProduct(string Id, string PriceText, double Price, str
 
 /// <param name="Payload">Comes back with the purchase.</param>
 /// <param name="Title">What the player is told that he buys.</param>
-public sealed record StoreOrder(string ProductId, string Payload, string Title);
+/// <param name="Picture">And what he is shown.</param>
+public sealed record StoreOrder(string ProductId, string Payload, string Title, string Picture);
 
 /// <summary>A receipt.</summary>
 public sealed class StorePurchase {

@@ -1,5 +1,6 @@
 using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 
 namespace Morvane.Game.Services.Rating;
@@ -22,13 +23,21 @@ public sealed class RateUsMediator {
     && !m_SessionRated && m_CurrentSessionShowCount < MostRefusalsInRun
     && Profile.RateUsDialogRated <= MostRatings && Profile.RateUsDialogShowCount < MostRefusals;
 
+  public bool TryShowRateDialog() {
+    if (!CanRateUse()) return false;
+    ScreenHolder.Instance.ShowScreen<RateUsPopupView>();
+    return true;
+  }
+
   public void RateClicked() {
     m_SessionRated = true;
     Profile.RateUsDialogRated++;
     Profile.Save();
   }
 
-  public void LaterClicked() {
+  public void LaterClicked() => NeverClicked();
+
+  public void NeverClicked() {
     _notBefore = Clock.UnscaledNow + WaitAfterNo;
     m_CurrentSessionShowCount++;
     Profile.RateUsDialogShowCount++;

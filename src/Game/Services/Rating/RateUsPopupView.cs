@@ -19,20 +19,26 @@ public sealed class RateUsPopupView : ScreenView {
 
   public override void NavigationBackClicked() {
     ButtonClick.Report(this);
-    RateUsMediator.Instance.LaterClicked();
-    ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+    RateUsMediator.Instance.NeverClicked();
+    Close();
   }
 
   protected override void OnCreate() {
     CloseButton.Click.Add(NavigationBackClicked);
-    LaterButton.Click.Add(NavigationBackClicked);
+    LaterButton.Click.Add(LaterButtonClick);
     RateButton.Click.Add(RateButtonClick);
+  }
+
+  private void LaterButtonClick() {
+    ButtonClick.Report(this);
+    RateUsMediator.Instance.LaterClicked();
+    Close();
   }
 
   private void RateButtonClick() {
     ButtonClick.Report(this);
     RateUsMediator.Instance.RateClicked();
     Desktop.OpenPage(GameSettings.Current.StoreUrl);
-    ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+    Close();
   }
 }

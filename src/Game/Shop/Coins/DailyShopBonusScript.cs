@@ -1,7 +1,7 @@
+using System.Numerics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Device;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
@@ -13,6 +13,8 @@ using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Ads;
+using Morvane.Game.Services.Analytics;
+using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Shop.Coins;
 
@@ -25,12 +27,16 @@ public sealed class DailyShopBonusScript : Component {
 
   private long _shownSeconds = -1;
 
-  public Button CollectGiftButton;
+  /// <summary>Both collect the gift: the button, and the gift itself.</summary>
+  public Button CollectButton, CollectGiftButton;
 
   /// <summary>Stands where the gift's button was.</summary>
   public RewardedButtonWidget CollectButtonWidget;
   public AdButtonEnabler AdButtonEnabler;
   public SceneObject CollectContainer, AdContainer;
+
+  /// <summary>Shown from the first gift on.</summary>
+  public SceneObject[] ObjectsToEnableDisable = [];
   public Label CoinsCollectText, NextGiftText;
   public CoinBalance Purse;
   public SceneObject CoinStartPosition;
@@ -40,18 +46,35 @@ public sealed class DailyShopBonusScript : Component {
 
   public static long GetDailyBonusShopIncomeValue() => ProfileHelper.GetIncomecDailyBonussBasic();
 
+  public static string GetDailyIncome() => StringHelper.FormatCurrency(GetDailyBonusShopIncomeValue(), prefix: false);
+
   private static long VideoReward =>
     LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(ProfileHelper.GetPlayerLevel(), AllDefinitions.Economy.ShopAdBonusRewards);
 
+  /// <summary>Where the coins start to fly, in the world.</summary>
+  public Vector3 GetCoinPosition() => CoinStartPosition.Position;
+
+  /// <summary>A new player's first gift is ready at once.</summary>
+  public static void RefreshOnTimeManagerInit() {
+    if (TimeManager.Instance.IsExist(DAILY_SHOP_BONUS_TIMER_ID)) return;
+    StartWaiting();
+    TimeManager.Instance.SetExpiredIfRunning(DAILY_SHOP_BONUS_TIMER_ID);
+  }
+
+  /// <summary>Takes the gift; while there is none, shows the video.</summary>
   public void CollectButtonClick() {
+    if (!IsFreeGiftReady()) {
+      if (CollectButtonWidget.m_Interactable) WatchButtonClick();
+      return;
+    }
     ButtonClick.Report(this);
-    if (!IsFreeGiftReady()) return;
     SoundModelNew.Instance.Play("gift");
     long gift = GetDailyBonusShopIncomeValue();
     UserModel.Instance.UserProfileVo.ShopBonusCollected++;
-    TimeManager.Instance.CreateTimer(DAILY_SHOP_BONUS_TIMER_ID, AllDefinitions.Economy.GetShopDailyBonusSeconds());
+    StartWaiting();
     Pay(gift);
-    LetMachineChooseBet();
+    ProfileHelper.LetMachineChooseBet();
+    AnalyticsWrapper.TrackShopBonus();
     Refresh();
     // A second press in haste is not meant for the button that comes now.
     CollectButtonWidget.SetInteractable(false);
@@ -59,8 +82,10 @@ public sealed class DailyShopBonusScript : Component {
   }
 
   protected override void OnCreate() {
+    RefreshOnTimeManagerInit();
+    CollectButton.Click.Add(CollectButtonClick);
     CollectGiftButton.Click.Add(CollectButtonClick);
-    CollectButtonWidget.Init(AD_SHOP_BONUS_TIMER_ID, false, 0);
+    CollectButtonWidget.Init(AD_SHOP_BONUS_TIMER_ID, showAmount: false, amount: 0);
     CollectButtonWidget.OnButtonClicked = WatchButtonClick;
   }
 
@@ -76,35 +101,33 @@ public sealed class DailyShopBonusScript : Component {
     AdButtonEnabler.Enable(AdsService.Instance.IsRewardedVideoInterstitialReady());
   }
 
+  private static void StartWaiting() => TimeManager.Instance.CreateTimer(DAILY_SHOP_BONUS_TIMER_ID, AllDefinitions.Economy.GetShopDailyBonusSeconds());
+
   private void Refresh() {
     bool isReady = IsFreeGiftReady();
-    CoinsCollectText.Text = StringHelper.FormatCurrency(isReady ? GetDailyBonusShopIncomeValue() : VideoReward, false);
+    CoinsCollectText.Text = isReady ? GetDailyIncome() : StringHelper.FormatCurrency(VideoReward, prefix: false);
     CollectContainer.Active = isReady;
     AdContainer.Active = !isReady;
+    foreach (SceneObject thing in ObjectsToEnableDisable) thing.Active |= isReady;
   }
 
   private void WatchButtonClick() {
     ButtonClick.Report(this);
     if (TimeManager.Instance.IsRunning(AD_SHOP_BONUS_TIMER_ID)) return;
-    if (AdsService.Instance.IsRewardedVideoInterstitialReady()) AdsService.Instance.ShowRewardedAdOrInterstitial(OnVideoReward, null, null);
+    if (AdsService.Instance.IsRewardedVideoInterstitialReady()) AdsService.Instance.ShowRewardedAdOrInterstitial(OnVideoReward);
     else ScreenHolder.Instance.ShowScreen<NoAdsPopupView>();
   }
 
   private void OnVideoReward() {
+    ButtonClick.Report(this);
     TimeManager.Instance.CreateTimer(AD_SHOP_BONUS_TIMER_ID, ServerModel.Instance.CurrentServerConfig.AdCoinsShopTimer);
     Pay(VideoReward);
   }
 
   private void Pay(long coins) {
     Particle.Play();
-    EffectHelper.Instance.AddSoftCurrencyAnimated(coins, CoinStartPosition.Position, Purse.GetCoinPosition(), CurrencyDispatcher.DEFAULT);
-    UserModel.Instance.SaveUserProfile(true);
-  }
-
-  /// <summary>New players find a bet that suits their coins at the next machine.</summary>
-  private static void LetMachineChooseBet() {
-    if (ProfileHelper.GetPlayerLevel() > AllDefinitions.Onboarding.ONBOARDING_COLLECT) return;
-    GameModel.Instance.GameState.CanAutoSetbetOnStart = true;
-    GameModel.Instance.Save(false);
+    EffectHelper.Instance.AddSoftCurrencyAnimated(coins, GetCoinPosition(), Purse.GetCoinPosition(), CurrencyDispatcher.DEFAULT);
+    BrainScript.TrackFreeAddCredit(coins);
+    UserModel.Instance.SaveUserProfile(forceCloud: true);
   }
 }

@@ -5,8 +5,11 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
+using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby;
+using Morvane.Game.Services.Analytics;
 using Morvane.Game.Shop.Products;
 
 namespace Morvane.Game.Shop.Coins;
@@ -23,17 +26,33 @@ public sealed class ShopPopupView : ScreenView {
   public DailyShopBonusScript DailyShopBonusButton;
   public Label LevelText;
 
+  /// <summary>Tells a player who has bought nothing that a purchase ends the advertisements.</summary>
+  public SceneObject RemoveAdsInfo;
+
+  public static ShopPopupView Instance { get; private set; }
+
   private ShopItemScript[] ShopItemList => field ??= [CurrencyPack1ShopItem, CurrencyPack2ShopItem, CurrencyPack3ShopItem, CurrencyPack4ShopItem, CurrencyPack5ShopItem];
 
   public override void Init() {
     ProfileHelper.AddImpressionBuySomething();
     LevelText.Text = ProfileHelper.GetPlayerLevel().ToString(CultureInfo.InvariantCulture);
     List<GameProductVo> products = PurchaseHelper.GetActualShopProductList();
-    for (int i = 0; i < ShopItemList.Length; i++) ShopItemList[i].InitProduct(products[i].GameProductId, i);
+    for (int i = 0; i < ShopItemList.Length; i++) {
+      ShopItemList[i].Object.Active = i < products.Count;
+      if (i < products.Count) ShopItemList[i].InitProduct(products[i].GameProductId, i);
+    }
+    Track("show", CurrencyPack1ShopItem.GameProductId);
     PrepareForAnimations();
+    RefrehsInapInfo(null);
   }
 
-  public override void FadeIn() => PopupEntrance.DropIn(Panel, "shop_open").OnComplete(AnimateOnOpen);
+  /// <summary>For the tutorial: takes the gift, and lets the packs open, which have waited for that.</summary>
+  public void InvokeCollectDailyBonusButton() {
+    DailyShopBonusButton.CollectButton.Press();
+    AnimateOnOpen();
+  }
+
+  public override void FadeIn() => PopupEntrance.DropIn(Panel, "shop_open").OnComplete(Arrived);
 
   public override void FadeOut() {
     base.FadeOut();
@@ -44,12 +63,25 @@ public sealed class ShopPopupView : ScreenView {
   }
 
   protected override void OnCreate() {
+    Instance = this;
+    PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Add(RefrehsInapInfo);
     CloseButton.Click.Add(OnCloseButtonClick);
     BuyButton.Click.Add(OnBuySelected);
     foreach (ShopItemScript item in ShopItemList) item.SignalButtonClick.Add(CurrencyPackButtonClick);
     SelectItem(CurrencyPack4ShopItem);
     // Its total is the last to stand.
     CurrencyPack4ShopItem.TotalText.SIGNAL_ANIMATION_TEXT_COMPLETED.Add(CountEnded);
+  }
+
+  protected override void OnDestroy() => PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Remove(RefrehsInapInfo);
+
+  private void RefrehsInapInfo(BoughtGameProductVO? bought) => RemoveAdsInfo.Active = UserModel.Instance.UserProfileVo.ProductsOwnedList.Count == 0;
+
+  private void Arrived() {
+    UserProfileVo player = UserModel.Instance.UserProfileVo;
+    bool isNewToGifts = player.PlayerLevel <= AllDefinitions.Onboarding.ONBOARDING_COLLECT || player.ShopBonusCollected == 0;
+    bool isTaught = isNewToGifts && DailyShopBonusScript.IsFreeGiftReady() && GameActionListenerManager.Instance.ActionShopGift();
+    if (!isTaught) AnimateOnOpen();
   }
 
   private void PrepareForAnimations() {
@@ -82,8 +114,19 @@ public sealed class ShopPopupView : ScreenView {
 
   private void OnBuySelected() {
     ButtonClick.Report(this);
-    PurchaseScript.Instance.BuyProductById(m_lastSelectedItem.GameProductId, null);
+    Track("click", m_lastSelectedItem.GameProductId);
+    PurchaseScript.Instance.BuyProductById(m_lastSelectedItem.GameProductId, ProcessPurchase);
   }
 
-  private void OnCloseButtonClick() => ButtonClick.Close(this);
+  private void ProcessPurchase(string gameProductId, bool success) {
+    if (success) Track("buy", gameProductId);
+  }
+
+  /// <summary>Who leaves with the back key is spared the offer.</summary>
+  private void OnCloseButtonClick() {
+    ButtonClick.Close(this);
+    GameActionListenerManager.Instance.ActionShopClose();
+  }
+
+  private static void Track(string type, string gameProductId) => AnalyticsWrapper.TrackOfferConversion(nameof(ShopPopupView), gameProductId, type);
 }

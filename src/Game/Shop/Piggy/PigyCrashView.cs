@@ -1,4 +1,3 @@
-using Morvane.Engine.Motion;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Screens;
@@ -23,9 +22,11 @@ public sealed class PigyCrashView : ScreenView {
     for (int i = 0; i < _PiggyListSprites.Count; i++) _PiggyListSprites[i].Object.Active = i == Math.Min(index, _PiggyListSprites.Count - 1);
   }
 
+  public override void SetSampleParams() => SetParams(50_000_000, index: 0);
+
   public override void FadeIn() {
     SoundModelNew.Instance.Play("chest_shake");
-    Tweens.Pause(BurstSeconds, this).OnComplete(() => SoundModelNew.Instance.Play(AudioConstants.Piggy_break));
+    After(BurstSeconds, () => SoundModelNew.Instance.Play(AudioConstants.Piggy_break));
   }
 
   public override bool CanClose() => false;
@@ -36,6 +37,6 @@ public sealed class PigyCrashView : ScreenView {
 
   private void AnimationCompleted(AnimationBasic piggy) {
     ScreenHolder.Instance.CloseAllPopups();
-    ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(view => view.SetParams(m_Credits, "", true, null));
+    PurchaseRewardPopupView.Show(m_Credits);
   }
 }

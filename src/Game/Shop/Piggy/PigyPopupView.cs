@@ -4,6 +4,7 @@ using Morvane.Game.App.PiggyBank;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Services.Analytics;
 using Morvane.Game.Shop.Products;
 
 namespace Morvane.Game.Shop.Piggy;
@@ -23,12 +24,16 @@ public abstract class PigyPopupView : ScreenView {
     int index = PiggyBankHelper.GetPiggyIndexDefinition();
     for (int i = 0; i < _PiggyList.Count; i++) _PiggyList[i].Active = i == Math.Min(index, _PiggyList.Count - 1);
     Tachometer.LocalTurn = NeedleAngles[index];
+    Track("show", Hammer);
     PriceInfo info = PurchaseHelper.GetLocalizedPriceStringByGameProcutId(Hammer);
     _PriceText.Text = $"Break now for {info.Price}";
     _CoinInfoText.Text = info.CoinsValueString;
   }
 
   public override void FadeIn() => PopupEntrance.DropIn(Panel).OnComplete(FadeInComplete);
+
+  /// <summary>What the reports of this showing end in.</summary>
+  protected string GetAutoInfo { get; set; } = "";
 
   protected virtual void FadeInComplete() { }
 
@@ -41,10 +46,15 @@ public abstract class PigyPopupView : ScreenView {
 
   private void BuyClick() {
     ButtonClick.Report(this);
-    PurchaseScript.Instance.BuyProductById(Hammer, null);
+    Track("click", Hammer);
+    PurchaseScript.Instance.BuyProductById(Hammer, (productId, isBought) => {
+      if (isBought) Track("buy", productId);
+    });
   }
 
   private void CloseClick() => ButtonClick.Close(this);
+
+  private void Track(string type, string productId) => AnalyticsWrapper.TrackOfferConversion(GetType().Name, productId, type + GetAutoInfo);
 }
 
 /// <summary>There is still room in the bank.</summary>
@@ -54,5 +64,14 @@ public sealed class PigyEmptyPopupView : PigyPopupView;
 /// <summary>The bank is full.</summary>
 [ScreenViewPath("PiggyBankFullPopup")]
 public sealed class PigyFullPopupView : PigyPopupView {
+  /// <summary>The next showing comes by itself, not from the top bar.</summary>
+  public static bool AutoShowPiggy;
+
+  public override void Init() {
+    GetAutoInfo = AutoShowPiggy ? "_auto" : "";
+    AutoShowPiggy = false;
+    base.Init();
+  }
+
   protected override void FadeInComplete() => SoundModelNew.Instance.Play(AudioConstants.Piggy_full);
 }

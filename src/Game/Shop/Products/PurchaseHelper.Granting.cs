@@ -1,12 +1,15 @@
+using Morvane.Engine.Signals;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.PiggyBank;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Outside.Store;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Shop.Piggy;
 using Morvane.Game.Shop.Rewards;
+using Morvane.Game.Slots.Outcome;
 using static Morvane.Game.Data.Products.ProductCategoryIds;
 
 namespace Morvane.Game.Shop.Products;
@@ -14,28 +17,37 @@ namespace Morvane.Game.Shop.Products;
 public static partial class PurchaseHelper {
   private const float CountSeconds = .4f;
 
+  public static readonly Signal<BoughtGameProductVO> SIGNAL_PURCHASE_SUCCESS = new();
+
   /// <summary>Whether the player has got what a receipt stands for.</summary>
   public static bool IsDelivered(string purchaseToken) => purchaseToken != "" && Profile.ProductsOwnedList.Exists(bought => bought.Token == purchaseToken);
 
-  /// <summary>Gives the player what he paid for. The goods and the receipt are stored together, before anything is shown.</summary>
+  /// <summary>Gives the player what he paid for. Goods and receipt are on the disk together before anything is shown or told.</summary>
+  /// <param name="callback">Null for a purchase that nobody waits for: it is shown when the player is free.</param>
   public static void ProcessValidPurchase(GameProductVo product, Action<string, bool>? callback, string purchaseToken) {
-    long coinsBefore = ProfileHelper.GetSoftCurrency(), credits = GetCreditsValueByGameProductId(product, false);
+    long coinsBefore = ProfileHelper.GetSoftCurrency();
+    // The golden wheel's value is only the base of what its fields pay.
+    long credits = product.CategoryId == CATEGORY_OFFER_DEAL_OF_FUN ? 0 : GetCreditsValueByGameProductId(product, getOnlyBaseIntervalValue: false);
     // Whoever saves the profile at the first news of the coins saves the receipt with them.
     BoughtGameProductVO bought = Record(product, purchaseToken);
-    Action? show = Give(product, credits);
+    Action? show = Give(product, credits, isAwaited: callback is not null);
+    if (credits != 0) BrainScript.TrackRealPaymentAddCredit(credits);
     RefreshPurchaseTier(product);
-    UserModel.Instance.SaveUserProfile(true);
-    show?.Invoke();
+    DrawNextBonus(product.CategoryId);
 
-    PurchaseProductVo? ware = PurchaseScript.Instance.ProductFactory.GetPurchaseProductById(product.PurchaseProductId);
-    AnalyticsWrapper.TrackRealPayment(
-      "HouseStore", purchaseToken, product.PurchaseProductId, product.GameProductId,
-      ware?.StoreProduct?.Currency ?? "USD", ware?.StoreProduct?.Price ?? bought.BasePrice, bought.BasePrice, coinsBefore);
-    callback?.Invoke(product.GameProductId, true);
+    UserModel.Instance.SaveUserProfile(forceCloud: true, onDisk: () => {
+      if (callback is not null) show?.Invoke();
+      else if (show is not null) ScreenHolder.Instance.ShowWhenFree(0, show);
+      TrackPayment(bought, coinsBefore);
+      callback?.Invoke(product.GameProductId, true);
+      SIGNAL_PURCHASE_SUCCESS.Dispatch(bought);
+    });
   }
 
-  /// <summary>Returns what shows the player his goods.</summary>
-  private static Action? Give(GameProductVo product, long credits) {
+  public static void ProcessFailedPurchase(GameProductVo product, Action<string, bool>? callback) => callback?.Invoke(product.GameProductId, false);
+
+  /// <summary>Returns what shows the player his goods; null when whoever sold them does that.</summary>
+  private static Action? Give(GameProductVo product, long credits, bool isAwaited) {
     switch (product.CategoryId) {
       case CATEGORY_PIGGY:
         int piggy = PiggyBankHelper.GetPiggyIndexDefinition();
@@ -45,14 +57,25 @@ public static partial class PurchaseHelper {
         long gems = GetGemsValue();
         ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, gems);
         return () => ScreenHolder.Instance.ShowScreen<PurchaseExtraCurrencyRewardPopupView>(view => view.SetParams(gems));
-      // Its wheel pays.
-      case CATEGORY_OFFER_DEAL_OF_FUN:
+      case CATEGORY_RESPIN or CATEGORY_OFFER_DEAL_OF_FUN or CATEGORY_OFFER_BUILDING or CATEGORY_OFFER_JOCKER_FRIEND:
+        PaidGoods.Note(product);
+        return isAwaited ? null : () => PaidGoods.Deliver(product);
+      case CATEGORY_OFFER_ANGEL_BOX when isAwaited:
+        // No balance shows these coins before the box has opened.
+        ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.DEFAULT, onlyRealCurrency: true, CountSeconds);
         return null;
       default:
-        if (credits == 0) return null;
-        ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, false, CountSeconds);
-        return () => ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(view => view.SetParams(credits, "", true, null));
+        if (credits <= 0) return null;
+        ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, onlyRealCurrency: false, CountSeconds);
+        return () => PurchaseRewardPopupView.Show(credits);
     }
+  }
+
+  private static void TrackPayment(BoughtGameProductVO bought, long coinsBefore) {
+    StoreProduct? ware = PurchaseScript.Instance.ProductFactory.GetPurchaseProductById(bought.PurchaseProductId)?.StoreProduct;
+    AnalyticsWrapper.TrackRealPayment(
+      "HouseStore", bought.Token, bought.PurchaseProductId, bought.GameProductId,
+      ware?.Currency ?? "USD", ware?.Price ?? bought.BasePrice, bought.BasePrice, coinsBefore);
   }
 
   private static BoughtGameProductVO Record(GameProductVo product, string purchaseToken) {
@@ -60,7 +83,7 @@ public static partial class PurchaseHelper {
       GameProductId = product.GameProductId,
       PurchaseProductId = product.PurchaseProductId,
       CategoryId = product.CategoryId,
-      BasePrice = PurchaseScript.Instance.ProductFactory.GetPurchaseProductById(product.PurchaseProductId)?.BasePriceDynamic ?? 0,
+      BasePrice = GetBasePriceDynamicByGameProductId(product.GameProductId),
       PurchaseTier = product.PurchaseTier,
       Session = Profile.SessionCounter,
       ImpressionBuySomethingNumber = Profile.ImpressionBuySomethingCounter,

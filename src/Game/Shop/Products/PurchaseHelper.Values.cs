@@ -1,4 +1,3 @@
-using System.Globalization;
 using Morvane.Engine;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.PiggyBank;
@@ -22,9 +21,7 @@ public static partial class PurchaseHelper {
     if (product is null) return 0;
     if (product.CategoryId == CATEGORY_PIGGY) return PiggyBankHelper.GetCreditsInPiggy();
     if (product.CategoryId == CATEGORY_OFFER_BEST_DEAL) return (long)((double)Profile.CreditBestDealMaxAchieved * product.PercBonus);
-    if (UnitOf(product.CategoryId) is not { } unit) return 0;
-    long coins = LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(Profile.PlayerLevel, unit) * product.BaseValue;
-    if (!getOnlyBaseIntervalValue) coins = (long)(DrawnBonus(product.CategoryId) * (long)(coins * (1 + product.PercBonus)));
+    long coins = getOnlyBaseIntervalValue ? BaseCoins(product) : (long)(DrawnBonus(product.CategoryId) * CoinsWithBonus(product));
     return (long)MathHelper.RoundToSignificantDigits(coins, Digits);
   }
 
@@ -45,16 +42,40 @@ public static partial class PurchaseHelper {
   public static string GetLocalizedPriceString(string purchaseProductId) {
     if (purchaseProductId == "") return "";
     if (PurchaseScript.Instance.ProductFactory.GetPurchaseProductById(purchaseProductId) is { } product)
-      return product.StoreProduct?.PriceText ?? string.Create(CultureInfo.InvariantCulture, $"${product.BasePriceDynamic:F2}");
+      return product.StoreProduct?.PriceText ?? product.BasePriceText;
     Report(nameof(GetLocalizedPriceString), $"{purchaseProductId} - purchaseProduct is null ");
     return "";
   }
 
-  /// <summary>What the store tells the player that he buys.</summary>
-  public static string GetTitle(GameProductVo product) => product.CategoryId switch {
-    CATEGORY_OFFER_EXTRA_CURRENCY => $"{StringHelper.FormatCurrency(GetGemsValue(), false)} GEMS",
-    _ => $"{StringHelper.FormatCurrency(GetCreditsValueByGameProductId(product, false), false)} COINS",
+  /// <summary>Dollars; 0 for a product that nobody knows.</summary>
+  public static double GetBasePriceDynamicByGameProductId(string gameProductId) => GetGameProductById(gameProductId) is { } product
+    ? PurchaseScript.Instance.ProductFactory.GetPurchaseProductById(product.PurchaseProductId)?.BasePriceDynamic ?? 0
+    : 0;
+
+  /// <summary>What the store tells and shows the player that he buys. A prize that is still to be revealed stays a secret.</summary>
+  public static (string Title, string Picture) Describe(GameProductVo product) => product.CategoryId switch {
+    CATEGORY_OFFER_EXTRA_CURRENCY => ($"{StringHelper.FormatCurrency(GetGemsValue(), prefix: false)} GEMS", "popups/gems"),
+    CATEGORY_RESPIN => ("ONE LUCKY WHEEL SPIN", "kit/icon-wheel"),
+    CATEGORY_OFFER_DEAL_OF_FUN => ("ONE GOLDEN WHEEL SPIN", "kit/icon-wheel"),
+    CATEGORY_OFFER_JOCKER_FRIEND => ("THE JOKER FRIEND", "popups/joker-friend"),
+    CATEGORY_OFFER_BUILDING => (product.GameProductId == GameProductIds.OFFER_BUILDING_0 ? "THE CASTLE" : "THE AIRPORT", "kit/icon-city"),
+    CATEGORY_OFFER_ANGEL_BOX => ("ONE MYSTERY BOX", "offers/mystery-box"),
+    CATEGORY_OFFER_DEVIL => ("THE DEVIL'S DEAL", "offers/die-1"),
+    _ => ($"{GetLocalizedPriceStringByGameProcutId(product).CoinsValueString} COINS", "kit/coins-4"),
   };
+
+  /// <summary>The least and the most that a deal with the devil can bring. Neither tells of the lot that was drawn.</summary>
+  public static (long Least, long Most) GetDevilRange(GameProductVo product) {
+    DevilSlot devil = AllDefinitions.DevilSlot;
+    double least = (double)devil.DEVIL_OFFER_DEFAULT_MULTIPLIER * CoinsWithBonus(product);
+    double most = least * devil.DEVIL_OFFER_RANDOM_MULTIPLIER.Max(lot => lot.Value);
+    return ((long)MathHelper.RoundToSignificantDigits(least, Digits), (long)MathHelper.RoundToSignificantDigits(most, Digits));
+  }
+
+  private static long BaseCoins(GameProductVo product) =>
+    UnitOf(product.CategoryId) is { } unit ? LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(Profile.PlayerLevel, unit) * product.BaseValue : 0;
+
+  private static long CoinsWithBonus(GameProductVo product) => (long)(BaseCoins(product) * (1 + product.PercBonus));
 
   private static IReadOnlyList<LevelProgressIntervalVo>? UnitOf(string categoryId) => categoryId switch {
     CATEGORY_SHOP => AllDefinitions.Economy.GetShopProgressIntervals(),
@@ -65,26 +86,25 @@ public static partial class PurchaseHelper {
   };
 
   /// <summary>Two families add a bonus by lot. It stays until something of the family is bought, so that what is shown is what is given.</summary>
-  private static float DrawnBonus(string categoryId) {
-    GameStateVO state = GameModel.Instance.GameState;
-    AngelSlot angel = AllDefinitions.AngelSlot;
-    DevilSlot devil = AllDefinitions.DevilSlot;
-    return categoryId switch {
-      CATEGORY_OFFER_ANGEL_BOX => Keep(ref state.SpecialOfferAngelBoxCurrentRandomBonusMultiplier,
-        () => Randomizer.Range(angel.ANGEL_BOX_OFFER_RANDOM_MIN_MULTIPLIER, angel.ANGEL_BOX_OFFER_RANDOM_MAX_MULTIPLIER)),
-      CATEGORY_OFFER_DEVIL => devil.DEVIL_OFFER_DEFAULT_MULTIPLIER * Keep(ref state.SpecialOfferDevilCurrentRandomBonusMultiplier,
-        () => Randomizer.RandomWithProbability(devil.DEVIL_OFFER_RANDOM_MULTIPLIER).Value),
-      _ => 1,
-    };
+  private static float DrawnBonus(string categoryId) => categoryId switch {
+    CATEGORY_OFFER_ANGEL_BOX => State.SpecialOfferAngelBoxCurrentRandomBonusMultiplier is not 0 and var lot ? lot : DrawNextBonus(categoryId),
+    CATEGORY_OFFER_DEVIL => AllDefinitions.DevilSlot.DEVIL_OFFER_DEFAULT_MULTIPLIER
+      * (State.SpecialOfferDevilCurrentRandomBonusMultiplier is not 0 and var lot ? lot : DrawNextBonus(categoryId)),
+    _ => 1,
+  };
 
-    static float Keep(ref float bonus, Func<float> draw) {
-      if (bonus == 0) {
-        bonus = draw();
-        GameModel.Instance.Save(false);
-      }
-      return bonus;
-    }
+  private static float DrawNextBonus(string categoryId) {
+    if (categoryId is not (CATEGORY_OFFER_ANGEL_BOX or CATEGORY_OFFER_DEVIL)) return 1;
+    AngelSlot angel = AllDefinitions.AngelSlot;
+    float lot = categoryId == CATEGORY_OFFER_DEVIL
+      ? State.SpecialOfferDevilCurrentRandomBonusMultiplier = Randomizer.RandomWithProbability(AllDefinitions.DevilSlot.DEVIL_OFFER_RANDOM_MULTIPLIER).Value
+      : State.SpecialOfferAngelBoxCurrentRandomBonusMultiplier =
+        Randomizer.Range(angel.ANGEL_BOX_OFFER_RANDOM_MIN_MULTIPLIER, angel.ANGEL_BOX_OFFER_RANDOM_MAX_MULTIPLIER);
+    GameModel.Instance.Save(instantSave: true);
+    return lot;
   }
+
+  private static GameStateVO State => GameModel.Instance.GameState;
 
   private static void Report(string method, string problem) =>
     Faults.Report(new InvalidOperationException($"/ error: {problem}"), $"ProfileHelper/{method}");

@@ -1,7 +1,8 @@
 using System.Collections;
-using System.Globalization;
 using Morvane.Engine;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Outside;
@@ -16,6 +17,9 @@ public sealed class PurchaseScript : Component, IStoreListener {
   private const double RetrySeconds = 10;
 
   private readonly IStore _store = OutsideServices.Current.Store ?? new HouseStore();
+  private Action<string, bool>? LastCallback;
+  private int m_NumberOferInitialization;
+  private double m_TimeToInicialize;
 
   public static PurchaseScript Instance { get; private set; }
 
@@ -24,77 +28,97 @@ public sealed class PurchaseScript : Component, IStoreListener {
   /// <summary>The store has answered: from now on it sells.</summary>
   public bool IsInitialized { get; private set; }
 
-  /// <summary>What is being bought, and who waits for it.</summary>
+  /// <summary>What is being bought; null from the answer on.</summary>
   public GameProductVo? LastGameProduct { get; private set; }
-  private Action<string, bool>? LastCallback;
 
   /// <summary>Asks the store until it answers. What was bought in an earlier run and not delivered comes then.</summary>
-  public IEnumerator OpenStore() {
-    StoreProduct[] catalogue = [.. ProductFactory.ProductList.Select(product => new StoreProduct(
-      product.StoreId, string.Create(CultureInfo.InvariantCulture, $"${product.BasePriceDynamic:F2}"), product.BasePriceDynamic, "USD"))];
-    while (!IsInitialized) {
-      _store.Open(catalogue, this);
-      if (!IsInitialized) yield return Wait.Seconds(RetrySeconds);
+  public IEnumerator RepeatableInit() {
+    while (true) {
+      InitializePurchasing();
+      TrackInitialization("tries");
+      if (IsInitialized) yield break;
+      yield return Wait.Seconds(RetrySeconds);
     }
   }
 
-  /// <param name="callback">Told once, with the product's id and whether it was bought.</param>
+  /// <param name="callback">Told exactly once, with the product's id and whether it was bought; at once when the purchase can't start.</param>
   public void BuyProductById(string gameProductId, Action<string, bool>? callback) {
     // A quick second press finds the store at work.
-    if (LastGameProduct != null) return;
-    if (PurchaseHelper.GetGameProductById(gameProductId) is not { } product) {
-      Report("the product to buy is not defined in AllDefinitions.GetAllGameProducts(). gameProductId: ");
-      return;
+    if (LastGameProduct != null) Refuse(null);
+    else if (PurchaseHelper.GetGameProductById(gameProductId) is not { } product)
+      Refuse("the product to buy is not defined in AllDefinitions.GetAllGameProducts().");
+    else if (!IsInitialized) Refuse("Not initialized.");
+    else if (ProductFactory.GetPurchaseProductById(product.PurchaseProductId) is not { StoreProduct: not null } ware)
+      Refuse("the product is unknown to PurchaseProductFactory or to the store, or not available for purchase.");
+    else {
+      (LastGameProduct, LastCallback) = (product, callback);
+      var (title, picture) = PurchaseHelper.Describe(product);
+      _store.Buy(new(ware.StoreId, gameProductId, title, picture));
     }
-    if (!IsInitialized) {
-      Report("Not initialized. gameProductId: ");
-      return;
-    }
-    if (ProductFactory.GetPurchaseProductById(product.PurchaseProductId) is not { StoreProduct: not null } ware) {
-      Report("the product is unknown to PurchaseProductFactory or to the store, or not available for purchase. gameProductId: ");
-      return;
-    }
-    (LastGameProduct, LastCallback) = (product, callback);
-    _store.Buy(new(ware.StoreId, gameProductId, PurchaseHelper.GetTitle(product)));
 
-    void Report(string problem) =>
-      Faults.Report(new InvalidOperationException($"/ error: {problem}{gameProductId}"), $"{nameof(PurchaseScript)}/{nameof(BuyProductById)}");
+    void Refuse(string? problem) {
+      if (problem is not null) Report($"{problem} gameProductId: {gameProductId}", nameof(BuyProductById));
+      callback?.Invoke(gameProductId, false);
+    }
   }
 
-  public void StoreOpened(IReadOnlyList<StoreProduct> products) {
+  /// <summary>Only some phones' stores keep purchases to restore; ours brings what is undelivered by itself.</summary>
+  public void RestorePurchases() => Report(IsInitialized
+    ? $"RestorePurchases FAIL.Not supported on this platform.Current = {Environment.OSVersion.Platform}"
+    : "RestorePurchases FAIL. Not initialized. ", nameof(RestorePurchases));
+
+  public void OnInitialized(IReadOnlyList<StoreProduct> products) {
     IsInitialized = true;
+    TrackInitialization("success");
     foreach (PurchaseProductVo product in ProductFactory.ProductList) product.StoreProduct = products.FirstOrDefault(known => known.Id == product.StoreId);
   }
 
-  public void StoreNotOpened(string reason) =>
-    Faults.Report(new InvalidOperationException(reason), $"{nameof(PurchaseScript)}/{nameof(OpenStore)}");
+  public void OnInitializeFailed(string reason) => TrackInitialization("failed", reason);
 
   /// <summary>The receipt alone says what to deliver, so a late one is right too, and one that comes again gives nothing.</summary>
-  public bool ProcessPurchase(StorePurchase purchase) {
+  public void ProcessPurchase(StorePurchase purchase) {
     if (PurchaseHelper.GetGameProductById(purchase.Payload) is not { } product || !IsPaidWith(product, purchase)) {
-      Faults.Report(new InvalidDataException($"'{purchase.ProductId}' was paid for '{purchase.Payload}'"), $"{nameof(PurchaseScript)}/{nameof(ProcessPurchase)}");
-      return false;
+      Report($"'{purchase.ProductId}' was paid for '{purchase.Payload}'", nameof(ProcessPurchase));
+      if (IsAwaited(purchase.Payload)) Answer(purchase.Payload, isBought: false);
+      return;
     }
-    var callback = AnswerTo(purchase.Payload);
-    if (!PurchaseHelper.IsDelivered(purchase.Token)) PurchaseHelper.ProcessValidPurchase(product, callback, purchase.Token);
-    return true;
+    if (!PurchaseHelper.IsDelivered(purchase.Token)) {
+      bool isAwaited = IsAwaited(product.GameProductId);
+      if (!isAwaited) AnalyticsWrapper.TrackPurchaseRestored(product.PurchaseProductId, product.GameProductId);
+      PurchaseHelper.ProcessValidPurchase(product, isAwaited ? Answer : null, purchase.Token);
+    }
+    UserModel.Instance.SaveUserProfile(forceCloud: true, onDisk: () => _store.Confirm(purchase));
   }
 
-  public void PurchaseFailed(StoreOrder order, string reason) {
+  public void OnPurchaseFailed(StoreOrder order, string reason) {
     AnalyticsWrapper.TrackPurchaseFailed(order.ProductId, order.Payload, reason);
-    AnswerTo(order.Payload)?.Invoke(order.Payload, false);
+    if (IsAwaited(order.Payload)) PurchaseHelper.ProcessFailedPurchase(LastGameProduct!, Answer);
   }
 
   protected override void OnCreate() => Instance = this;
 
+  private void InitializePurchasing() {
+    if (IsInitialized) return;
+    m_NumberOferInitialization++;
+    m_TimeToInicialize = Clock.RealNow;
+    _store.Open([.. ProductFactory.ProductList.Select(ware => new StoreProduct(ware.StoreId, ware.BasePriceText, ware.BasePriceDynamic, "USD"))], this);
+  }
+
+  private void TrackInitialization(string info, string extendedInfo = "") =>
+    AnalyticsWrapper.TrackPurchaseInicialized(info, m_NumberOferInitialization, (float)(Clock.RealNow - m_TimeToInicialize), extendedInfo);
+
   private bool IsPaidWith(GameProductVo product, StorePurchase purchase) =>
     ProductFactory.GetPurchaseProductById(product.PurchaseProductId)?.StoreId == purchase.ProductId;
 
-  /// <summary>Whoever waits for this very product; from now on another order may come.</summary>
-  private Action<string, bool>? AnswerTo(string gameProductId) {
-    if (LastGameProduct?.GameProductId != gameProductId) return null;
+  private bool IsAwaited(string gameProductId) => LastGameProduct?.GameProductId == gameProductId;
+
+  /// <summary>Tells whoever waits; from now on another order may come.</summary>
+  private void Answer(string gameProductId, bool isBought) {
     var callback = LastCallback;
     (LastGameProduct, LastCallback) = (null, null);
-    return callback;
+    callback?.Invoke(gameProductId, isBought);
   }
+
+  private static void Report(string problem, string method) =>
+    Faults.Report(new InvalidOperationException($"/ error: {problem}"), $"{nameof(PurchaseScript)}/{method}");
 }

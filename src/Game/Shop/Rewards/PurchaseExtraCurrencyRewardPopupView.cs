@@ -6,4 +6,6 @@ namespace Morvane.Game.Shop.Rewards;
 [ScreenViewPath("PurchaseExtraCurrencyRewardPopup")]
 public sealed class PurchaseExtraCurrencyRewardPopupView : RewardPopupView {
   public void SetParams(long creditsPurchased) => SetAmount(creditsPurchased);
+
+  public override void SetSampleParams() => SetParams(120_000);
 }

@@ -18,11 +18,17 @@ public abstract class RewardPopupView : ScreenView {
   public SceneObject Panel, CreditsPanel;
   public TextHelper RewardCreditsText;
   public Button ClaimButton;
+  public Label? Tittle;
 
   /// <summary>Coins rain while the amount is counted.</summary>
   public bool CoinsFall;
 
   public override void FadeIn() => PopupEntrance.ScaleIn(Panel, AudioConstants.Lvl_Up).OnComplete(CountUp);
+
+  public override void FadeOut() {
+    base.FadeOut();
+    Tweens.Kill(Panel);
+  }
 
   public override bool CanClose() => false;
 
@@ -30,11 +36,15 @@ public abstract class RewardPopupView : ScreenView {
 
   protected override void OnCreate() => ClaimButton.Click.Add(ClaimButtonClick);
 
-  protected void SetAmount(long amount) {
+  /// <param name="title">What it is for; empty when that is plain.</param>
+  protected void SetAmount(long amount, string title = "") {
     _creditsPurchased = amount;
     RewardCreditsText.SetNumber(0);
     CreditsPanel.Active = amount > 0;
     ClaimButton.Interactable = amount <= 0;
+    if (Tittle == null) return;
+    Tittle.Object.Active = title != "";
+    Tittle.Text = title;
   }
 
   protected virtual void Claim() => ScreenHolder.Instance.CloseAllPopups();

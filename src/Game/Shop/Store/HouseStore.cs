@@ -22,16 +22,21 @@ public sealed class HouseStore : IStore {
   public void Open(IReadOnlyList<StoreProduct> catalogue, IStoreListener listener) {
     (_products, _listener) = (catalogue, listener);
     _undelivered = SimpleLocalStorage.Get<List<StorePurchase>>(ReceiptsKey) ?? [];
-    listener.StoreOpened(catalogue);
-    foreach (StorePurchase purchase in _undelivered.ToArray()) Deliver(purchase);
+    listener.OnInitialized(catalogue);
+    foreach (StorePurchase purchase in _undelivered.ToArray()) listener.ProcessPurchase(purchase);
   }
 
   public void Buy(StoreOrder order) {
     StoreProduct product = _products.First(known => known.Id == order.ProductId);
-    ScreenHolder.Instance.ShowScreen<StoreWindowView>(window => window.SetParams(order.Title, product.PriceText, isBought => {
+    ScreenHolder.Instance.ShowScreen<StoreWindowView>(window => window.SetParams(order, product.PriceText, isBought => {
       if (isBought) Pay(order, window);
-      else _listener.PurchaseFailed(order, "UserCancelled");
+      else _listener.OnPurchaseFailed(order, "UserCancelled");
     }));
+  }
+
+  public void Confirm(StorePurchase purchase) {
+    _undelivered.Remove(purchase);
+    Keep();
   }
 
   private void Pay(StoreOrder order, StoreWindowView window) {
@@ -47,18 +52,12 @@ public sealed class HouseStore : IStore {
     void Answer() {
       if (fails) {
         window.ShowFailure();
-        _listener.PurchaseFailed(order, "PaymentDeclined");
+        _listener.OnPurchaseFailed(order, "PaymentDeclined");
       } else {
         window.Close();
-        Deliver(purchase);
+        _listener.ProcessPurchase(purchase);
       }
     }
-  }
-
-  private void Deliver(StorePurchase purchase) {
-    if (!_listener.ProcessPurchase(purchase)) return;
-    _undelivered.Remove(purchase);
-    Keep();
   }
 
   private void Keep() => SimpleLocalStorage.Set(ReceiptsKey, _undelivered);

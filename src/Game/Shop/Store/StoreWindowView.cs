@@ -1,18 +1,24 @@
+using System.Numerics;
+using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Outside.Store;
 
 namespace Morvane.Game.Shop.Store;
 
 /// <summary>Names a product and its price, and asks whether the player wants it.</summary>
 [ScreenViewPath("StoreWindow")]
 public sealed class StoreWindowView : ScreenView {
+  private const float PictureHeight = 100;
+
   private Action<bool>? _answered;
   private bool _isPaying;
 
   public SceneObject Panel;
+  public Image ProductImage;
   public Label ProductText, PriceText;
   public Button BuyButton, CloseButton;
 
@@ -20,10 +26,15 @@ public sealed class StoreWindowView : ScreenView {
   public SceneObject Question, Waiting, Failure;
 
   /// <param name="answered">Told once: whether the player buys.</param>
-  public void SetParams(string product, string price, Action<bool> answered) {
-    (ProductText.Text, PriceText.Text, _answered) = (product, price, answered);
+  public void SetParams(StoreOrder order, string price, Action<bool> answered) {
+    (ProductText.Text, PriceText.Text, _answered) = (order.Title, price, answered);
+    ProductImage.Picture = Pictures.Get(order.Picture);
+    ProductImage.SetNativeSize();
+    ProductImage.Object.LocalScale = new(new Vector2(PictureHeight / ProductImage.Object.Size.Y), 1);
     Show(Question);
   }
+
+  public override void SetSampleParams() => SetParams(new("", "", "2,500,000 COINS", "kit/coins-4"), "$0.99", _ => { });
 
   public override void FadeIn() => PopupEntrance.ScaleIn(Panel);
 
@@ -36,8 +47,6 @@ public sealed class StoreWindowView : ScreenView {
   public override bool CanClose() => !_isPaying;
 
   public void ShowFailure() => Show(Failure);
-
-  public void Close() => ScreenHolder.Instance.ClosePopup<StoreWindowView>();
 
   protected override void OnCreate() {
     BuyButton.Click.Add(BuyButtonClick);

@@ -25,12 +25,13 @@ public sealed class LevelScreenView : ScreenView {
   /// <summary>The open machine; equals null when there is none.</summary>
   public MasterEngine? CurrentLevelEngine { get; private set; }
 
-  /// <summary>Opens a machine in place of whatever is on top.</summary>
+  /// <summary>Opens a machine in place of whatever is open.</summary>
   public static void OpenSlot(string slotId) {
     Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(slotId)!;
-    ScreenHolder.Instance.CloseLastPopup();
-    ScreenHolder.Instance.ShowScreen<LevelScreenView>();
+    ScreenHolder.Instance.GoTo<LevelScreenView>();
   }
+
+  public override bool IsAtRest => CurrentLevelEngine == null || CurrentLevelEngine.IsAtRest;
 
   protected override void OnCreate() => Instance = this;
 

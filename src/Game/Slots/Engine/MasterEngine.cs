@@ -122,7 +122,7 @@ public sealed partial class MasterEngine : Component {
     InitLineColors();
     ResizeSpinningSetups();
     ListaTopScript.Instace.SetSkin(TopBarSkinType);
-    ListaTopScript.Instace.extraCurInfoPanel.ExtraCurrencyEnable(this);
+    ListaTopScript.Instace.ShowExtraCurrency(SlotsDefinition._SlotId);
     WinLinesAnimator = new(this);
     WinShow = new(this);
     Coroutines = new SceneObject("MasterEngineCoroutines").Add<MasterEngineCoroutines>();

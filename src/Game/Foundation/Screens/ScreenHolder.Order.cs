@@ -1,0 +1,67 @@
+using Morvane.Engine.Time;
+
+namespace Morvane.Game.Foundation.Screens;
+
+// What keeps popups from getting in each other's way. See docs/popups.md.
+public sealed partial class ScreenHolder {
+  private readonly List<WaitingShow> _waiting = [];
+
+  /// <summary>No popup is open, and the screen isn't in the middle of something.</summary>
+  public bool IsFree => _openedPopups.Count == 0 && _currentScreenItem?.Screen is var screen && screen != null && screen.IsAtRest && !_screens.Exists(item => item.IsWaiting);
+
+  /// <summary>Leaves all popups for a full screen.</summary>
+  public void GoTo<T>(Action<T>? afterInit = null) where T : ScreenView {
+    CloseAllPopups();
+    ShowScreen(afterInit);
+  }
+
+  /// <summary>
+  /// For what comes without the player's doing. It is shown after the delay, or as soon after that as the player is free; of
+  /// several, the first that was asked for.
+  /// </summary>
+  public WaitingShow ShowWhenFree(double delay, Action show) {
+    var waiting = new WaitingShow(Clock.Now + delay, show);
+    _waiting.Add(waiting);
+    return waiting;
+  }
+
+  /// <summary>Shows the first of those whose delay is over. A screen that never rests calls this in its pauses.</summary>
+  /// <returns>Whether a popup is open now.</returns>
+  public bool ShowWaiting() {
+    for (int i = 0; i < _waiting.Count && _openedPopups.Count == 0; i++) {
+      WaitingShow next = _waiting[i];
+      if (!next.IsCancelled && next.Due > Clock.Now) continue;
+      _waiting.RemoveAt(i--);
+      if (!next.IsCancelled) next.Show();
+    }
+    return _openedPopups.Count > 0;
+  }
+
+  private void ShowWaitingIfFree() {
+    if (_waiting.Count > 0 && IsFree) ShowWaiting();
+  }
+
+  /// <summary>A popup that opens while the game is held goes beneath what holds it.</summary>
+  private void KeepBlockerOnTop() {
+    if (_openedPopups.Find(IsBlocker) is not { } blocker || blocker == _openedPopups[^1]) return;
+    SetActive(_openedPopups[^1], false);
+    _openedPopups.Remove(blocker);
+    _openedPopups.Add(blocker);
+    blocker.Screen!.Object.MoveToLast();
+    Uncover();
+  }
+
+  private static bool IsBlocker(ScreenItem popup) => popup.Screen != null && popup.Screen.IsBlocker;
+}
+
+/// <summary>Something that waits for its turn to be shown.</summary>
+public sealed class WaitingShow {
+  internal WaitingShow(double due, Action show) => (Due, Show) = (due, show);
+
+  internal double Due { get; }
+  internal Action Show { get; }
+  internal bool IsCancelled { get; private set; }
+
+  /// <summary>Nothing happens when it was shown already.</summary>
+  public void Cancel() => IsCancelled = true;
+}

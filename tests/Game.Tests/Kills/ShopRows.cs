@@ -1,0 +1,38 @@
+using Morvane.Game.App.PiggyBank;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Data.Products;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Shop.Coins;
+using Morvane.Game.Shop.Products;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Shop;
+
+namespace Morvane.Tests.Game.Kills;
+
+public sealed class ShopRows : IKillRows {
+  public IEnumerable<Kill> Rows => [
+    Purchase("a pack of coins", GameProductIds.SHOP_ITEM_1),
+    Purchase("the piggy bank", GameProductIds.PIGGY_BANK_BREAK1, profile => profile.CreditsInPiggyBank),
+    Purchase("gems", GameProductIds.OFFER_EXTRACURRENCY_1, profile => profile.ExtraCurrency1),
+    Purchase("a spin of the lucky wheel", GameProductIds.LUCKY_WHEEL_RESPIN_1, profile => profile.PaidGoods.Count),
+    Purchase("a spin of the golden wheel", GameProductIds.OFFER_DEAL_OF_FUN_1, profile => profile.PaidGoods.Count),
+    new("the daily gift", ToShop, _ => ShopPopupView.Instance.DailyShopBonusButton.CollectButtonClick()) { Cause = profile => profile.ShopBonusCollected },
+    new("a level's reward", ToLastSpinOfLevel, game => game.Next(0)) { Cause = profile => profile.PlayerLevel },
+  ];
+
+  private static Kill Purchase(string name, string product, Func<UserProfileVo, object>? goods = null) => new(name, game => {
+    game.ToStore();
+    StartedGame.Profile.CreditsInPiggyBank = 3 * PiggyBankHelper.GetCreditsInPiggy();
+    PurchaseScript.Instance.BuyProductById(product, callback: null);
+  }, _ => Shopper.Window.BuyButton.Press()) { Cause = profile => (profile.ProductsOwnedList.Count, goods?.Invoke(profile)) };
+
+  private static void ToShop(StartedGame game) {
+    game.ToMenu();
+    ScreenHolder.Instance.ShowScreen<ShopPopupView>();
+  }
+
+  private static void ToLastSpinOfLevel(StartedGame game) {
+    game.ToMachine();
+    StartedGame.Profile.ExperienceCurrentLevel = ProfileHelper.GetExperienceNeedForNextLevel(StartedGame.Profile.PlayerLevel) - 1;
+  }
+}
