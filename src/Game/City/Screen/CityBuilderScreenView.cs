@@ -78,6 +78,7 @@ public sealed class CityBuilderScreenView : ScreenView {
     CityBuilderGameLogic.ClearView();
     CityBuilderGameLogic.ViewMode(show ? CityBuilderScene.ViewModeType.VIEW : CityBuilderScene.ViewModeType.NORMAL);
     CityBuilderGameLogic.Load(show ? storageVo! : UserModel.Instance.UserProfileVo.CityBuilderState);
+    if (show != m_friedsView) CityBuilderGameLogic.CityBuilderScene.SetDefaultView();
     (m_friedsView, m_inicialized, FriendsContainer.Active, NormalContainer.Active) = (show, true, show, !show);
   }
 
