@@ -3,6 +3,7 @@ using Morvane.Bench;
 // One line a figure: name, value, unit. Figures of frames need a screen, a virtual one will do.
 if (args is ["u"]) { Updates.Print(); return 0; }
 if (args is ["memory"]) return Memory.Print() ? 0 : 1;
+if (args is ["city"]) { FullCity.Print(); return 0; }
 if (args is [var play]) {
   Screening.PrintSlowest(play);
   return 0;
@@ -15,6 +16,7 @@ Saves.Print();
 if (Frames.HaveScreen) {
   Starts.Print();
   Frames.Print();
+  FullCity.Print();
   Screening.Print(Path.Combine(AppContext.BaseDirectory, "first-spins.play"));
 } else {
   Console.Error.WriteLine("No screen: the figures of frames and of the start are left out.");

@@ -74,7 +74,7 @@ public static class Pointer {
 
   internal static void Forget() {
     Queue.Clear();
-    Touches.Points.Clear();
+    Touches.Forget();
     Keys.Forget();
     _grip = null;
     _hovered = _scrolled = null;

@@ -34,6 +34,12 @@ internal sealed unsafe class WindowEvents(SystemWindow window) {
       case SDL_EVENT_MOUSE_WHEEL:
         Pointer.Enqueue(new(InputKind.Wheel, Amount: Math.Abs(what.wheel.x) > Math.Abs(what.wheel.y) ? -what.wheel.x : what.wheel.y));
         break;
+      case SDL_EVENT_FINGER_DOWN or SDL_EVENT_FINGER_MOTION:
+        Touches.Set((ulong)what.tfinger.fingerID, Pointer.ToWorld(new Vector2(what.tfinger.x, what.tfinger.y) * Scene.World.ScreenSize));
+        break;
+      case SDL_EVENT_FINGER_UP or SDL_EVENT_FINGER_CANCELED:
+        Touches.Lift((ulong)what.tfinger.fingerID);
+        break;
       case SDL_EVENT_KEY_DOWN when !what.key.repeat:
         if (IsFullScreenKey(what.key)) window.ToggleFullScreen();
         else Pointer.Enqueue(new(InputKind.Key, Key: NameOf(what.key.key)));

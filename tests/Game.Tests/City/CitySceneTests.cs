@@ -60,9 +60,10 @@ public sealed class CitySceneTests : CityTest {
 
     Point(InputKind.Wheel, Vector2.Zero, 1, amount: -20);
     Assert.Equal(.5f, Scene.GetScale());
-    Touches.Points.AddRange(Vector2.Zero, new Vector2(100, 0));
+    Touches.Set(1, Vector2.Zero);
+    Touches.Set(2, new(100, 0));
     Game.Run(.1);
-    Touches.Points[1] = new(500, 0);
+    Touches.Set(2, new(500, 0));
     Game.Run(.1);
     Assert.Equal(.8, Scene.GetScale(), .001);
   }

@@ -12,10 +12,11 @@ public sealed class CityRows : IKillRows {
   private static CityBuilderGameLogic Logic => CityBuilderGameLogic.Instance;
 
   public IEnumerable<Kill> Rows => [
+    // The new building's first income, a moment later, is a decision of its own.
     Row("a preview is accepted", game => {
       Logic.TryToBuyBuilding("BuildingSheriff");
       game.Run(2);
-    }, () => Logic.AcceptBuilding._AcceptNewBuilding.Press()),
+    }, () => Logic.AcceptBuilding._AcceptNewBuilding.Press()) with { Until = () => true },
     Row("a repair", _ => { }, () => Logic.TryToUpgradeBuilding("BuildingBank-1")),
     Row("an upgrade", Repair, () => Logic.TryToUpgradeBuilding("BuildingBank-1")),
     Row("a collection", Repair, () => BuildingDefinitionManazer.Instance.GetControler<IncomeControler>()!.CollectAllRewardInScene()),

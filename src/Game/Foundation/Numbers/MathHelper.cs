@@ -12,10 +12,11 @@ public static class MathHelper {
   public static double RoundToSignificantDigits(double d, int digits) {
     if (d == 0) return 0;
     double length = Math.Floor(Math.Log10(Math.Abs(d))) + 1;
-    double scale = Math.Pow(10, length);
-    double rounded = scale * Math.Round(d / scale, digits, MidpointRounding.AwayFromZero);
-    // The multiplication may leave noise behind the last digit that was kept.
-    return Math.Round(rounded, (int)Math.Clamp(digits - length, 0, 15), MidpointRounding.AwayFromZero);
+    // Counted in units of the last digit that is kept, where a half is exact: as a share of the whole, .285 would be a little less.
+    double unit = Math.Pow(10, Math.Abs(length - digits));
+    return length >= digits
+      ? Math.Round(d / unit, MidpointRounding.AwayFromZero) * unit
+      : Math.Round(d * unit, MidpointRounding.AwayFromZero) / unit;
   }
 
   /// <summary>The nearest of rising amounts, of two equally near ones the higher.</summary>
