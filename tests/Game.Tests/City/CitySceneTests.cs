@@ -69,6 +69,17 @@ public sealed class CitySceneTests : CityTest {
   }
 
   [Fact]
+  public void Without_the_rights_neither_the_view_nor_a_building_moves() {
+    Open();
+    Scene.EnableRights(enableUserScroller: false, enableMovingBuilding: false);
+    var start = Roof(Bank);
+    Point(InputKind.Press, start, .3);
+    Point(InputKind.Move, start + new Vector2(250, 0), .2);
+    Point(InputKind.Release, start + new Vector2(250, 0), 1);
+    Assert.Equal(start, Roof(Bank));
+  }
+
+  [Fact]
   public void The_tutorial_holds_a_building_in_the_middle_until_it_lets_go() {
     Open();
     var station = Scene.ShowBuilding(View("BuildingChurch-2"), defaultView: true, isTutorial: true);

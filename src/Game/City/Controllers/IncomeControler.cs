@@ -84,9 +84,10 @@ public sealed class IncomeControler(float updateTime) : AControler(typeof(InCome
 
     AnalyticsWrapper.TrackBuildingCollect(total);
     var purse = CityBuilderScreenView.Instance.CurrencyPanelAnimator.GetCoinPosition();
-    foreach (var (reward, count, position) in _rewards) {
+    foreach (var (index, (reward, count, position)) in _rewards.Index()) {
       long flying = coins > MostCoins ? (long)((double)MostCoins / coins * count) : count;
-      EffectHelper.Instance.AddSoftCurrencyAnimated(reward, position, purse, CurrencyDispatcher.DEFAULT, overrideCoinsCount: flying);
+      EffectHelper.Instance.AddSoftCurrencyAnimated(
+        reward, position, purse, CurrencyDispatcher.DEFAULT, overrideCoinsCount: flying, playSound: index == 0);
     }
     CityBuilderGameLogic.AnimateCurrencyInfo(total, CurrencyID.CURRENCY_COINS, Vector3.One);
     BuildingDefinitionManazer.SIGNAL_TIME_INFLUENCE.Dispatch();

@@ -5,10 +5,8 @@ using Morvane.Game.Foundation.Screens.Lines;
 
 namespace Morvane.Game.City.Market;
 
-/// <summary>A tab of the city's shop.</summary>
-public sealed class MenuButton : Component {
-  private const double Seconds = .3;
-
+/// <summary>A tab. The one that is chosen is wider, and springs up.</summary>
+public class MenuButton : Component {
   private bool m_Selected;
 
   public SceneObject _Selected, _Normal;
@@ -16,6 +14,8 @@ public sealed class MenuButton : Component {
 
   /// <summary>Covers a tab that leads nowhere.</summary>
   public SceneObject? Disabled;
+
+  protected virtual (float Scale, double Seconds) Entrance => (.8f, .3);
 
   public void SetInteractable(bool interactable) {
     _Button.Interactable = interactable;
@@ -27,10 +27,16 @@ public sealed class MenuButton : Component {
     m_Selected = selected;
     (_Selected.Active, _Normal.Active) = (selected, !selected);
     Object.Size = Object.Size with { X = (selected ? _Selected : _Normal).Size.X };
-    if (Object.Parent!.Get<AlignFormater>() is { } row) row.RefreshPosition();
+    var row = Object.Parent!.Get<AlignFormater>();
+    if (row != null) row.RefreshPosition();
     if (!selected) return;
     Tweens.Kill(_Selected, complete: true);
-    _Selected.ScaleFrom(.8f, Seconds);
-    _Selected.MoveYFrom(_Selected.At.Y - 10, Seconds);
+    _Selected.ScaleFrom(Entrance.Scale, Entrance.Seconds);
+    _Selected.MoveYFrom(_Selected.At.Y - 10, Entrance.Seconds);
   }
+}
+
+/// <summary>A tab that springs farther and faster.</summary>
+public sealed class SubmenuButton : MenuButton {
+  protected override (float Scale, double Seconds) Entrance => (.7f, .2);
 }

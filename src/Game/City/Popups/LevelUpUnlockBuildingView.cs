@@ -79,7 +79,9 @@ public sealed class LevelUpUnlockBuildingView : ScreenView {
   }
 
   private void GoToCityButtonClick() {
-    CloseButtonClick();
+    ButtonClick.Report(this);
+    ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+    if (m_NewUnlockedBuildings.Count == 1) ScreenHolder.Instance.CloseAllPopups();
     ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>();
     AnalyticsWrapper.TrackSpinEnd("unlock_new_buildings");
   }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
@@ -79,6 +80,7 @@ public static class CityTools {
   [PlayStep("city-places")]
   public static void ShowPlaces() {
     var scene = Logic.CityBuilderScene;
+    Logic.AnimateConsoleText("Blue is free", Vector3.Zero, size: 30, 0xB8B8FFFF);
     foreach (var (index, street) in scene._Layers.Index()) {
       var drawer = street.Object.GetInChildren<LineDrawer>() is { } known ? known : new SceneObject("Places", street.Object) { Order = OnTop }.Add<LineDrawer>();
       var houses = scene.GetBuildingsByLayerIndex(index).Where(building => building._LayerDimenstion == LayerDimension.LayerID.BUILDING);

@@ -1,0 +1,102 @@
+using Morvane.Engine.Audio;
+using Morvane.Engine.Play;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Device;
+using Morvane.Game.City.Controllers;
+using Morvane.Game.City.Popups;
+using Morvane.Game.City.Rules;
+using Morvane.Game.City.Screen;
+using Morvane.Game.City.Status;
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Lobby.Menu;
+
+namespace Morvane.Tests.Game.City;
+
+/// <summary>What leads the player into the city, and out of it.</summary>
+public sealed class CityPromptTests : CityTest {
+  private static string Music => AudioDevice.Sounds.Where(sound => sound.IsLoop).MaxBy(sound => sound.Volume)!.Name;
+
+  [Theory]
+  [InlineData(typeof(CollectFreeCoinsView), false), InlineData(typeof(CollectFreeCoinsCityView), true)]
+  [InlineData(typeof(RepairBuildingCityPopup), true), InlineData(typeof(RepairBankCityPopupView), true)]
+  public void A_prompt_for_free_coins_ignores_the_back_key_closes_by_its_cross_and_leads_on(Type prompt, bool toTheCity) {
+    Quiet.IsOn = true;
+    Game.ToMachine();
+    foreach (string button in (string[])["CloseFreeButton", "CollectFreeButton"]) {
+      Screens.ShowScreen(prompt);
+      Screens.NavigationBackClicked();
+      Game.Run(1);
+      Tap(SceneNames.Middle(SceneNames.FindVisible(button).Single()));
+      Assert.Null(TopPopup);
+    }
+    Game.Run(1);
+    Assert.IsType(toTheCity ? typeof(CityBuilderScreenView) : typeof(MainMenuScreenView), Screens._currentScreenItem!.Screen);
+  }
+
+  [Theory, InlineData(false), InlineData(true)]
+  public void New_buildings_can_be_put_off_only_by_one_who_has_bought_one(bool hasBought) {
+    Game.ToMenu();
+    Profile.TutorialBuyBuilding = hasBought;
+    Screens.ShowScreen<LevelUpUnlockBuildingView>(view => view.SetSampleParams());
+    Game.Run(1);
+    var popup = (LevelUpUnlockBuildingView)TopPopup!;
+    Assert.Equal(2, popup._AlignFormater.Object.AllInChildren<Image>().Count);
+    Screens.NavigationBackClicked();
+    Assert.Equal(hasBought, TopPopup == null);
+    popup.GoToCityButton.Press();
+    Game.Run(1);
+    Assert.True(CityBuilderScreenView.Instance.IsOpened);
+  }
+
+  [Fact]
+  public void The_citys_button_counts_the_wheel_and_the_income_once_all_of_it_is_ready() {
+    Open();
+    Logic.TryToUpgradeBuilding(Bank);
+    Logic.TryToUpgradeBuilding(Saloon);
+    BuildingDefinitionManazer.Instance.GetControler<IncomeControler>()!.CollectAllRewardInScene();
+    Assert.Equal(1, GameModel.Instance.GameState.LastNotificationCityBonusId);
+    Game.Run(5);
+    Screens.NavigationBackClicked();
+    var button = Screens._currentScreenItem!.Screen!.Object.GetInChildren<CityButton>()!;
+    CityHelper.SetRewardReadyIncome(Bank);
+    Game.Run(1.1);
+    Assert.Equal(("CITY", false), (button.InfoText.Text, button.Notification.Active));
+    CityHelper.SetRewardReadyIncome(Saloon);
+    CityButton.IsWheelReady = () => true;
+    Game.Run(1.1);
+    Assert.Equal(("COLLECT", "2"), (button.InfoText.Text, button.NotificationCounterText.Text));
+  }
+
+  [Theory, InlineData(3, 2), InlineData(4, 0)]
+  public void The_way_back_is_shown_twice_a_run_in_the_first_sessions(int session, int times) {
+    Open();
+    Profile.SessionCounter = session;
+    var hint = CityBuilderScreenView.Instance.BackButtonInfo;
+    int shown = 0;
+    for (int i = 0; i < 3; i++) {
+      hint.ShowHide();
+      Game.Run(1);
+      if (hint.Object.Active) shown++;
+      Tap(new(0, 200));
+      Assert.False(hint.isShown);
+    }
+    Assert.Equal(times, shown);
+  }
+
+  [Fact]
+  public void The_highest_status_has_no_next_one_and_looking_at_the_next_changes_no_music() {
+    Open();
+    Profile.ExtraCurrency1Spent = 230_000;
+    Screens.ShowScreen<CityStatusInfoPopup>();
+    var popup = (CityStatusInfoPopup)TopPopup!;
+    Assert.Equal(("CITY STATUS 7", "230,000 / 350,000"), (popup.NextCityStatus.CityStatusText.Text, popup.RequiredExtraCurrencyText.Text));
+    Game.Run(2);
+    Assert.Equal("music/city_low", Music);
+    Screens.NavigationBackClicked();
+    Profile.ExtraCurrency1Spent = 50_000_000;
+    Game.Run(5);
+    Assert.Equal("music/city_high", Music);
+    Screens.ShowScreen<CityStatusInfoPopup>();
+    Assert.False(popup.NextCityStatus.IsActiveAndEnabled);
+  }
+}
