@@ -1,5 +1,6 @@
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.Outcome.Tools;
@@ -41,8 +42,13 @@ public sealed class BottomBarTests : IDisposable {
     _game.Spin(0);
     Assert.Equal((14_000, 7000, true), (StartedGame.Profile.SoftCurrency, StartedGame.Profile.ExperienceCurrentLevel, Bar._freeSpinsHolder.Active));
 
+    List<(long, long)> told = [];
+    ScreenHolder.Instance.SIGNAL_POP_UP_CHANGED.Add(popup => {
+      if (popup.GetPathId()!.Contains("FreeSpinsReward")) told.Add((ProfileHelper.FreeSpinsGetTotalWin(Books), StartedGame.Profile.OwedWin));
+    });
     LevelEngineBoss.Instance.ZadelFeatureHru();
     _game.Spin(0);
+    Assert.Equal([(StartedGame.Profile.SoftCurrency, 0)], told);
     Assert.Equal((0, false, $"{Machine.Bet:N0}"), (ProfileHelper.FreeSpinsGetTotalWin(Books), Bar._freeSpinsHolder.Active, Bar.BetText.Text));
     Assert.Empty(_game.Reports);
   }

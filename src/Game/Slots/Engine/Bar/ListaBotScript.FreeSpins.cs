@@ -1,6 +1,8 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Shop.Rewards;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 
@@ -45,6 +47,6 @@ public sealed partial class ListaBotScript {
     if (!_isFreeSpinActive || FreeSpins.Count > 0 || Engine.IsFeatureSpin) return;
     _isFreeSpinActive = false;
     Engine.StopAutoSpin();   // the next spin would cost coins, and behind the popup
-    ProfileHelper.FreeSpinsCollectWin(Engine.SlotStatsInfo.SlotId);
+    ScreenHolder.Instance.ShowScreen<FreeSpinsRewardPopupView>(view => view.SetParams(Engine.SlotStatsInfo));
   }
 }
