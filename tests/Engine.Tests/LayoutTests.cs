@@ -47,7 +47,11 @@ public sealed class LayoutTests : IDisposable {
   public sealed class Stop {
     public Vector2 At;
     public Color Color;
+
+    public sealed class Twin : Component;
   }
+
+  public sealed class Twin : Component;
 
   [Fact]
   public void A_layout_fills_the_fields_of_its_components() {
@@ -76,6 +80,7 @@ public sealed class LayoutTests : IDisposable {
 
   [Theory]
   [InlineData("<Group>\n<Group is='Nobody'/></Group>", "layouts/Bad.xml(2): there is no component 'Nobody'")]
+  [InlineData("<Twin/>", "layouts/Bad.xml(1): several components are named 'Twin'")]
   [InlineData("<Group>\n<Image colour='#FFF'/></Group>", "layouts/Bad.xml(2): nothing here has a field 'colour'")]
   [InlineData("<Group><Group\nat='1 b'/></Group>", "layouts/Bad.xml(2): '1 b' should be")]
   [InlineData("<Jar Weight='1'/>", "layouts/Bad.xml(1): Jar.Text is left empty")]

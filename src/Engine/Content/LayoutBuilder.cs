@@ -53,10 +53,15 @@ internal sealed class LayoutBuilder {
   }
 
   private Component Add(SceneObject thing, string name, Node node) {
-    var type = ComponentTypes.Find(name) ?? throw Markup.Mistake(node.Source, $"there is no component '{name}'");
+    var type = ComponentNamed(name, node);
     var component = thing.Add((Component)Activator.CreateInstance(type)!);
     _built.Add((component, node));
     return component;
+  }
+
+  private static Type ComponentNamed(string name, Node node) {
+    try { return ComponentTypes.Find(name) ?? throw Markup.Mistake(node.Source, $"there is no component '{name}'"); }
+    catch (System.Reflection.AmbiguousMatchException error) { throw Markup.Mistake(node.Source, error.Message); }
   }
 
   private static void AddParts(SceneObject thing, string element, Dictionary<string, Node.Value> attributes) {

@@ -27,8 +27,12 @@ public sealed class GambleTests : IDisposable {
   }
 
   [Fact]
-  public void Taken_after_a_right_guess_it_is_paid_doubled_and_once() {
+  public void The_cards_are_fair_and_a_right_guess_is_paid_doubled_and_once() {
     using var game = new StartedGame(_data.Path).ToMachine();
+    var cards = Enumerable.Range(0, 4000).CountBy(i => DoubleWinCardsPopup.Draw(red: i % 2 == 0)).ToDictionary();
+    Assert.All(cards.Values, count => Assert.InRange(count, 850, 1150));
+    Assert.Equal((4, 2), (cards.Count, cards.Keys.Count(CardItemScript.IsRed)));
+
     LevelEngineBoss.Instance.RISK_ALWAYS_WIN = true;
     long win = WinAndGamble(game), coins = StartedGame.Profile.SoftCurrency;
     Popup.RedButton.Press();

@@ -35,11 +35,13 @@ public sealed class SpinTests : IDisposable {
     Machine.OnSpinEnd.Add(() => ended = true);
     for (int spin = 0; spin < 25; spin++) {
       long coins = StartedGame.Profile.SoftCurrency = Machine.Bet * 10;
+      double gems = StartedGame.Profile.ExtraCurrency1;
       ended = false;
       Machine.SpinButtonClick();
       Machine.Rules.CountWin(Machine.LastPrototype!, wins);
       Assert.Equal(coins - Machine.Bet, StartedGame.Profile.SoftCurrency);
       while (!ended) Press();
+      Assert.True(StartedGame.Profile.ExtraCurrency1 > gems, "every bet earns gems");
       Assert.Equal(Machine.LastPrototype!.SymbolTypes, shown);
       Assert.Equal(coins - Machine.Bet + WinAmount.Coins(Machine.Bet, wins), StartedGame.Profile.SoftCurrency);
     }
@@ -52,16 +54,18 @@ public sealed class SpinTests : IDisposable {
     }
   }
 
-  [Fact]
-  public void Autoplay_goes_on_until_the_coins_run_out() {
+  [Theory]
+  [InlineData(0)]
+  [InlineData(4999)]
+  public void Autoplay_goes_on_until_the_coins_run_out(long left) {
     using var game = new StartedGame(_data.Path).ToMachine();
     (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, 0);
     long spins = Machine.SlotStatsInfo.Spins;
-    StartedGame.Profile.SoftCurrency = Machine.Bet * 4 - 1;
+    StartedGame.Profile.SoftCurrency = Machine.Bet * 3 + left;
     Machine.StartAutoSpin();
     game.RunUntil(() => !Machine.IsAutoSpin, 60);
     Assert.Equal(spins + 3, Machine.SlotStatsInfo.Spins);
-    Assert.Equal(Machine.Bet - 1, StartedGame.Profile.SoftCurrency);
+    Assert.Equal(left, StartedGame.Profile.SoftCurrency);
   }
 
   [Fact]

@@ -27,6 +27,7 @@ public class WinCounterTests {
   [InlineData("4 4 4 4 4 / 8 8 8 8 4 / 5 6 5 6 5", "")]
   [InlineData("9 4 4 4 4 / 9 4 4 9 4 / 9 5 5 6 5", "-1:9×4=2")]           // several on one reel all count
   [InlineData("2 2 2 2 2 / 2 2 2 2 2 / 2 2 2 2 2", "0:2×5=300 1:2×5=300 2:2×5=300 3:2×5=300 4:2×5=300")]
+  [InlineData("2 2 2 2 4 / 2 2 2 2 2 / 2 2 2 2 2", "0:2×5=100 1:2×4=5 2:2×5=100 3:2×4=5 4:2×5=100")]   // all but the last cell
   public void Grids_pay_what_the_table_says(string grid, string expected) {
     Assert.Equal(expected, string.Join(' ', Count(grid, ELinesDefinitions.Lines5, removeDuplicates: false)
       .Select(win => $"{win._lineNumber}:{win._symbolType}×{win._winningPositions.Count}={win._betWinMultiplier}")));

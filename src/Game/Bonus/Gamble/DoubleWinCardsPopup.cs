@@ -132,7 +132,8 @@ public sealed class DoubleWinCardsPopup : ScreenView {
     Leave();
   }
 
-  private static int Draw(bool red) {
+  /// <summary>One of the four cards, whatever the guess, unless a tester has it always won.</summary>
+  public static int Draw(bool red) {
     if (!LevelEngineBoss.Instance.RISK_ALWAYS_WIN) return Randomizer.Range(CardItemScript.RED1, CardItemScript.BLACK2 + 1);
     return Randomizer.Range(0, 2) + (red ? CardItemScript.RED1 : CardItemScript.BLACK1);
   }

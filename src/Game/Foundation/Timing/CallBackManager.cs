@@ -4,7 +4,7 @@ using Morvane.Engine.Scene;
 namespace Morvane.Game.Foundation.Timing;
 
 /// <summary>
-/// Runs code every frame, every so many seconds, or once after a delay, all on game time. A call is known by its object and
+/// The game's alarm clock, on game time: single calls, repeated ones, and those of each frame. A call is known by its object and
 /// method: to remove it later, keep the delegate or pass the same method, not a second lambda.
 /// </summary>
 public sealed class CallBackManager : Component {
