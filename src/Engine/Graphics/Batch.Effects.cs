@@ -57,7 +57,7 @@ internal sealed unsafe partial class Batch {
   private void CopyBehind(int first, int end, uint framebuffer, Vector2 target, bool upsideDown) {
     if (_behindSize != _size) {
       if (_behindScreen != 0) Rlgl.UnloadFramebuffer(_behindScreen);
-      if (_behindTexture != 0) Rlgl.UnloadTexture(_behindTexture);
+      if (_behindTexture != 0) TexturePages.ReleaseTexture(_behindTexture);
       (_behindSize, _behindScreen, _behindTexture) = (_size, Rlgl.LoadFramebuffer(), TexturePages.CreateTexture((int)_size.X, (int)_size.Y));
       Rlgl.FramebufferAttach(_behindScreen, _behindTexture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
     }

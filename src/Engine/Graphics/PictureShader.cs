@@ -22,7 +22,7 @@ internal sealed unsafe class PictureShader {
     string[] helpers = [.. effect is null ? [] : new[] { "effect", $"effects/{effect}" }, .. readsBehind ? new[] { "behind" } : []];
     uint vertex = Compile("shaders/picture.vert.glsl", VertexStage, switches);
     uint fragment = Compile("shaders/picture.frag.glsl", FragmentStage,
-      switches + string.Concat(helpers.Select(name => File.ReadAllText(ContentFolder.Path($"shaders/{name}.glsl")))));
+      switches + string.Concat(helpers.Select(name => Read(ContentFolder.Path($"shaders/{name}.glsl")))));
     _program = Rlgl.LoadShaderProgram(vertex, fragment);
     if (_program == 0) throw new ContentException(ContentFolder.Path("shaders/picture.frag.glsl"), 0, RaylibLog.LastWarning);
     _view = Uniform("view");
@@ -78,9 +78,14 @@ internal sealed unsafe class PictureShader {
 
   private static void Set(int uniform, int value) => Rlgl.SetUniform(uniform, &value, (int)ShaderUniformDataType.Int, 1);
 
+  private static string Read(string path) {
+    try { return File.ReadAllText(path); }
+    catch (Exception error) when (error is IOException or UnauthorizedAccessException) { throw ContentException.In(path, error); }
+  }
+
   private static uint Compile(string name, int stage, string switches) {
     string path = ContentFolder.Path(name);
-    byte[] code = Encoding.UTF8.GetBytes(switches + "\n#line 1\n" + File.ReadAllText(path) + "\0");
+    byte[] code = Encoding.UTF8.GetBytes(switches + "\n#line 1\n" + Read(path) + "\0");
     fixed (byte* text = code) {
       uint shader = Rlgl.CompileShader((sbyte*)text, stage);
       return shader != 0 ? shader : throw new ContentException(path, 0, RaylibLog.LastWarning);
