@@ -1,74 +1,58 @@
-using System.Globalization;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Outcome;
+using Morvane.Game.Slots.Outcome.Careers;
 
 namespace Morvane.Tools.ReturnSimulator;
 
 /// <summary>One simulated player, from a full purse until it is empty or a limit is reached.</summary>
-sealed class SlotTestIteration(SlotsDefinition machine, SlotTestSettings setup) {
-  private readonly UserProfileVo _player = new() { PlayerLevel = setup.StartLevel, SoftCurrency = setup.StartCredit };
+sealed class SlotTestIteration(SlotsDefinition machine, SlotTestSettings setup, int index) {
+  private readonly Career _career = new(setup.StartCredit, setup.StartLevel, Career.NewSession(), reward => (long)(setup.VideoRewardMutiplier * reward));
   private readonly SlotIntroduction? _introduction = setup.ScriptedWins ? new() : null;
-  private readonly SimulatedFeature[] _features = [.. setup.FeatureGameSettings.Select(feature => new SimulatedFeature(feature))];
-  private readonly List<long> _credits = new((int)Math.Min(setup.MaxSpins + 2, 10_002));
+  private readonly SimulatedFeatures _features = new(setup.FeatureGameSettings ?? []);
   private readonly List<string> _log = [];
-  private MachineRules? _rules;
-  private long _totalBet, _totalWin, _reward;
 
-  public SlotTestResult Run(int seed) {
-    Randomizer.Seed((ulong)seed);
+  private UserProfileVo Player => _career.Player;
+
+  /// <summary>A player who meets an error ends there, with the lines that he has.</summary>
+  public SlotTestResult Run() {
+    Exception? failure = null;
+    Mark("STARTED");
+    try { Play(); }
+    catch (Exception error) { failure = error; }
+    Mark("ENDED");
+    return new(_career.Credits.Count, _career.TotalBet, _career.TotalWin, _log, failure);
+  }
+
+  private void Mark(string moment) {
+    if (setup.MoreIterations) _log.Add($"[ITERATION {index} {moment}] {machine._SlotId} {SlotLogTestNew.TimeFormat()}");
+  }
+
+  private void Play() {
+    Randomizer.Seed((ulong)(setup.Seed + index));
+    var rules = MachineRules.Of(machine, Player);
     long bet = setup.Bet;
-    for (bool isLast = false; !isLast && bet < _player.SoftCurrency;) {
-      isLast = _credits.Count > setup.MaxSpins || _player.PlayerLevel >= setup.EndLevel;
+    for (bool isLast = false; !isLast && bet < Player.SoftCurrency;) {
+      isLast = _career.Credits.Count > setup.MaxSpins || Player.PlayerLevel >= setup.EndLevel;
       if (setup.PercentBet) bet = ShareOfCoins();
-      Count(bet, DrawWin(bet));
+      CareerSpin spin = _career.Count(bet, DrawWin(rules, bet));
+      if (!setup.MoreIterations) _log.Add(spin.ToString());
     }
-    if (setup.MoreIterations && _credits.Count > 1) _log.Add(Summary());
-    return new(_credits.Count, _totalBet, _totalWin, _log);
+    if (setup.MoreIterations && _career.Summary() is { } summary) _log.Add(summary);
   }
 
-  /// <summary>The nearest of the bets that are open to the player.</summary>
-  private long ShareOfCoins() {
-    if (!setup.AutoBet) return (long)(setup.PercentBetValue * setup.StartCredit);
-    long credit = _credits.Count == 0 ? 0 : _credits[^1];
-    var open = ProfileHelper.GetAcutalBetListWithoutSuperBet(_player.PlayerLevel, "default");
-    open.AddRange(ProfileHelper.GetSuperBets(_player.PlayerLevel, credit, "default"));
-    return MathHelper.Nearest(open, (long)(setup.PercentBetValue * credit));
-  }
+  private long ShareOfCoins() => setup.AutoBet
+    ? Career.GetAutoBetByPercent(setup.PercentBetValue, _career.Credits.LastOrDefault(), Player.PlayerLevel)
+    : (long)(setup.PercentBetValue * setup.StartCredit);
 
   /// <summary>The coins that the spin wins, with all that it brings.</summary>
-  private long DrawWin(long bet) {
-    _rules ??= MachineRules.Of(machine, _player);
-    if (_introduction?.GetPrototype(bet, machine.SlotDataLevelPrefabId, _player) is { } scripted) return _rules.Play(bet, scripted);
-    long win = 0;
-    foreach (var feature in _features) win += feature.Win(bet, _credits.Count);
-    return win > 0 ? win : _rules.Play(bet);
-  }
-
-  private void Count(long bet, long win) {
-    long credit = _player.SoftCurrency, experience = ProfileHelper.GetRewardExperienceByBet(bet);
-    int level = _player.PlayerLevel;
-    var gained = ProfileHelper.GetExperienceInfo(level, _player.ExperienceCurrentLevel + experience);
-    long reward = (long)(setup.VideoRewardMutiplier * gained._RewardFromLevelUps);
-    _credits.Add(credit);
-    _totalBet += bet;
-    _totalWin += win;
-    _reward += reward;
-    _player.ExperienceCurrentLevel += experience - gained._UsedExperince;
-    _player.PlayerLevel = gained._MaxLevel;
-    _player.SoftCurrency += win + reward - bet;
-    if (!setup.MoreIterations)
-      _log.Add($"{_credits.Count} {level} {credit} {bet} {win} {_player.SoftCurrency} {_totalBet} {_player.PlayerLevel} {reward}");
-  }
-
-  private string Summary() {
-    var trend = new Trend(_credits);
-    return string.Create(CultureInfo.InvariantCulture,
-      $"{_credits.Count} {_credits[^1]} {_player.PlayerLevel} {_reward} {_credits.Max()} {_credits.Min()} {trend.Slope} {trend.Deviation} {trend.StandardDeviation}");
+  private long DrawWin(MachineRules rules, long bet) {
+    if (_introduction?.GetPrototype(bet, machine.SlotDataLevelPrefabId, Player) is { } scripted) return rules.Play(bet, scripted);
+    var (win, isHit) = _features.Play(bet, _career.Credits.Count);
+    return isHit ? win : win + rules.Play(bet);
   }
 }
 
-/// <summary>What is left of a player: sums, and lines of numbers.</summary>
-readonly record struct SlotTestResult(int Spins, long TotalBet, long TotalWin, List<string> Log);
+/// <summary>What is left of a player: sums, lines, and what went wrong.</summary>
+readonly record struct SlotTestResult(int Spins, long TotalBet, long TotalWin, List<string> Log, Exception? Failure);

@@ -1,3 +1,5 @@
+using Morvane.Game.Slots.Outcome.Careers;
+
 namespace Morvane.Tools.ReturnSimulator;
 
 /// <summary>How the simulated players play.</summary>
@@ -27,10 +29,24 @@ public sealed record SlotTestSettings {
   public bool ScriptedWins { get; init; } = true;
 
   /// <summary>Features and jackpots, which the simulator doesn't play but pays.</summary>
-  public FeatureGameSettings[] FeatureGameSettings { get; init; } = [];
+  public FeatureGameSettings[]? FeatureGameSettings { get; init; } = [];
 
   /// <summary>The same seed gives the same players, on however many workers.</summary>
   public int Seed { get; init; } = 1;
+
+  /// <summary>Why nobody can play like this, in a sentence.</summary>
+  public string? Problem() => this switch {
+    { MoreIterations: true, Iterations: < 1 } => "Iterations must be at least 1.",
+    { Bet: < 1 } => "Bet must be at least 1.",
+    { StartLevel: < 1 } => "StartLevel must be at least 1.",
+    { MaxSpins: < 0 } => "MaxSpins can't be below 0.",
+    { VideoRewardMutiplier: not (>= 0 and <= 1000) } => "VideoRewardMutiplier must lie between 0 and 1000.",
+    { PercentBet: true, PercentBetValue: not (> 0 and <= 1) } => "PercentBetValue must be above 0 and at most 1.",
+    _ when StartCredit <= Bet => "StartCredit must be more than Bet, or nobody can spin.",
+    _ when FeatureGameSettings?.Any(feature => feature is null or { FeatureType: EStatisticFeatureType.Relative, FeatureNumberOfSpins: < 1 }) == true =>
+      "A Relative feature needs a FeatureNumberOfSpins of at least 1.",
+    _ => null,
+  };
 }
 
 /// <summary>A feature that pays by chance, or a jackpot that grows with the bets.</summary>
@@ -45,9 +61,4 @@ public sealed record FeatureGameSettings {
   public float InitJackpotMultiplier { get; init; }
   public float FeatureBetPercantage { get; init; }
   public int FeatureNumberOfSpins { get; init; }
-}
-
-public enum EStatisticFeatureType {
-  Absolute = 0,
-  Relative = 1,
 }

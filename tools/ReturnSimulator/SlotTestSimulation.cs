@@ -6,18 +6,23 @@ using Morvane.Game.Slots.Outcome;
 namespace Morvane.Tools.ReturnSimulator;
 
 /// <summary>Lets many players loose on one machine, each with the game's own brain and a profile of its own.</summary>
-public sealed class SlotTestSimulation(SlotTestSettings setup, SlotsDefinition machine) {
+public sealed class SlotTestSimulation(SlotTestSettings setup, SlotsDefinition machine, int maxThreads = SlotTestSimulation.MaxThreads) {
   public const int MaxThreads = 8;
 
-  private readonly SlotTestResult[] _results = new SlotTestResult[setup.MoreIterations ? setup.Iterations : 1];
+  private readonly SlotTestResult[] _results = new SlotTestResult[setup.MoreIterations ? Math.Max(0, setup.Iterations) : 1];
+
+  /// <summary>Hears when the simulation and its players begin and end.</summary>
+  public Action<string>? Progress { get; init; }
 
   public long Spins => _results.Sum(player => (long)player.Spins);
 
-  /// <summary>What the players won for each coin that they bet.</summary>
-  public double Return => _results.Sum(player => (double)player.TotalWin) / _results.Sum(player => (double)player.TotalBet);
+  /// <summary>What the players won for each coin that they bet; 0 when they bet none.</summary>
+  public double Return => _results.Sum(player => (double)player.TotalWin) / Math.Max(1, _results.Sum(player => (double)player.TotalBet));
 
-  /// <summary>What the players noted, one after the other.</summary>
-  public IEnumerable<string> Log => _results.SelectMany(player => player.Log);
+  /// <summary>What the players noted, one after the other, without the marks of their beginning and end.</summary>
+  public IEnumerable<string> Log => _results.SelectMany(player => player.Log).Where(line => !line.StartsWith('['));
+
+  public IEnumerable<Exception> Failures => _results.Select(player => player.Failure).OfType<Exception>();
 
   /// <summary>Plays all players to the end: whenever a worker is free, it takes the next one.</summary>
   /// <exception cref="InvalidDataException">The machine's data is missing or damaged.</exception>
@@ -25,16 +30,22 @@ public sealed class SlotTestSimulation(SlotTestSettings setup, SlotsDefinition m
   public void Run() {
     if (!MachineRules.Of(machine).AreWhole) throw new NotSupportedException($"{machine._SlotId} has a feature for which there are no rules");
     _ = WinPrototypes.Instance.SlotsData[machine.SlotDataLevelPrefabId].GridsPaying(1);   // sorts the grids before many read them at once
+    Progress?.Invoke($"[SIMULATION STARTED] {machine._SlotId} {SlotLogTestNew.TimeFormat()}");
     Parallel.ForEach(
       Partitioner.Create(Enumerable.Range(0, _results.Length), EnumerablePartitionerOptions.NoBuffering),
-      new ParallelOptions { MaxDegreeOfParallelism = MaxThreads },
-      index => _results[index] = new SlotTestIteration(machine, setup).Run(setup.Seed + index));
+      new ParallelOptions { MaxDegreeOfParallelism = maxThreads },
+      index => OnIterationFinished((_results[index] = new SlotTestIteration(machine, setup, index).Run()).Log));
+    Progress?.Invoke($"[SIMULATION ENDED] {machine._SlotId} {SlotLogTestNew.TimeFormat()}");
   }
 
-  /// <summary>Writes <see cref="Log"/> into a file of its own, and tells which.</summary>
-  public string SaveLog(string folder, DateTime now) {
-    string file = Path.Combine(folder, $"{now:dd_MM_yyyy_HH_mm_ss}_{machine._SlotId}.txt");
+  /// <summary>Adds <see cref="Log"/> to a file that is named after this second and the machine, and tells which.</summary>
+  public string SaveLog(string folder) {
+    string file = Path.Combine(Directory.CreateDirectory(folder).FullName, $"{SlotLogTestNew.TimeFormat()}_{machine._SlotId}.txt");
     File.AppendAllLines(file, Log);
     return file;
+  }
+
+  private void OnIterationFinished(List<string> log) {
+    if (log.Count > 1) Progress?.Invoke($"{log[0]}\n{log[^1]}");
   }
 }

@@ -34,5 +34,5 @@ public interface IPainter : Puppets.ILayerPainter {
   void EndEffect();
 
   /// <summary>Keeps a small blurred copy of what has been painted so far in this frame, as a picture for backgrounds.</summary>
-  Picture Snapshot(int width, int blur);
+  Picture Snapshot(int width, LinearBlur blur);
 }

@@ -3,19 +3,19 @@ using Raylib_cs;
 namespace Morvane.Engine.Graphics;
 
 public sealed unsafe partial class Painter {
-  public Picture Snapshot(int width, int blur) {
-    int height = Math.Max(1, (int)MathF.Round(width * _size.Y / _size.X));
+  public Picture Snapshot(int width, LinearBlur blur) {
+    int height = Math.Max(1, (int)(width * _size.Y / _size.X));
     uint screen = Rlgl.LoadFramebuffer(), texture = TexturePages.CreateTexture(width, height);
     Rlgl.FramebufferAttach(screen, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
     _batch.DrawInto(screen, width, height);
     Rlgl.UnloadFramebuffer(screen);
-    if (blur > 0) Soften(texture, width, height, blur);
+    if (blur.Iterations > 0) Soften(texture, width, height, blur);
     return new Picture("snapshot", _size / _pixelsPerUnit) { HasPixels = true, Pixels = new SnapshotPixels(texture, width, height) };
   }
 
-  private static void Soften(uint texture, int width, int height, int blur) {
+  private static void Soften(uint texture, int width, int height, LinearBlur blur) {
     byte* pixels = (byte*)Rlgl.ReadTexturePixels(texture, width, height, PixelFormat.UncompressedR8G8B8A8);
-    Blur.Apply(new Span<byte>(pixels, width * height * 4), width, height, blur);
+    blur.Apply(new Span<byte>(pixels, width * height * 4), width, height);
     Rlgl.UpdateTexture(texture, 0, 0, width, height, PixelFormat.UncompressedR8G8B8A8, pixels);
     Raylib.MemFree(pixels);
   }

@@ -9,21 +9,22 @@ public static class Keys {
   private static Grip? _grip;
   private static string _gripKey = "";
 
-  /// <summary>What was typed in this update, as the keyboard's layout has it.</summary>
-  public static string Typed { get; internal set; } = "";
+  /// <summary>The field that has the cursor.</summary>
+  internal static UI.TextField? Typist;
 
   /// <summary>Whether the key went down in this update, and pressed nothing.</summary>
   public static bool WasPressed(string key) => Down.Contains(key);
 
   internal static void BeginUpdate() {
     Down.Clear();
-    Typed = "";
     _grip?.Check();
   }
 
   internal static void Press(string key) {
     if (Pointer.IsBlocked) return;
-    if (_grip is null && HitTest.FindFor(key) is { } thing) {
+    if (Typist is not null) {
+      Typist.Press(key);
+    } else if (_grip is null && HitTest.FindFor(key) is { } thing) {
       _gripKey = key;
       _grip = new(thing, thing.TouchMiddle, byKey: true);
     } else {
@@ -43,5 +44,5 @@ public static class Keys {
     _grip = null;
   }
 
-  internal static void Forget() => _grip = null;
+  internal static void Forget() => (_grip, Typist) = (null, null);
 }

@@ -45,7 +45,7 @@ public static class Pointer {
       switch (input.Kind) {
         case InputKind.Key: Keys.Press(input.Key); break;
         case InputKind.KeyRelease: Keys.Release(input.Key); break;
-        case InputKind.Text: Keys.Typed += input.Key; break;
+        case InputKind.Text: Keys.Typist?.Type(input.Key); break;
         case InputKind.FocusLost: Keys.Cancel(); break;
         case InputKind.Wheel: ScrollViewAround(Target)?.Turn(input.Amount); break;
         case InputKind.Move:
@@ -85,6 +85,7 @@ public static class Pointer {
     _isDown = WasPressed = true;
     _grip?.Cancel();
     var hit = Target;
+    if (!ReferenceEquals(hit, Keys.Typist)) Keys.Typist?.Leave();
     _scrolled = ScrollViewAround(hit);
     bool stopsScrolling = _scrolled?.Grab(Position) == true;
     _grip = hit is null or ScrollView || stopsScrolling ? null : new(hit, Position, byKey: false);

@@ -14,11 +14,11 @@ public static partial class World {
   /// <summary>How much more the canvas is scaled in x and in y than pictures that keep their shape.</summary>
   public static Vector2 Stretch { get; set; } = Vector2.One;
 
-  /// <summary>Set by the window: paints the scene as it is at this moment into a picture of some width, blurred by so many pixels.</summary>
-  public static Func<int, int, Picture>? Photographer;
+  /// <summary>Set by the window: paints the scene as it is at this moment into a picture of some width.</summary>
+  public static Func<int, LinearBlur, Picture>? Photographer;
 
   /// <summary>The scene as it is at this moment, for backgrounds. Null without a window.</summary>
-  public static Picture? Snapshot(int width, int blur) => Photographer?.Invoke(width, blur);
+  public static Picture? Snapshot(int width, LinearBlur blur) => Photographer?.Invoke(width, blur);
 
   public static void Draw(IPainter painter) => DrawTree(painter, Root, Color.White);
 

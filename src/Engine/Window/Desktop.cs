@@ -25,6 +25,9 @@ public static unsafe class Desktop {
 
   internal static bool HasWindow { get; set; }
 
+  /// <summary>Dots per inch of the screen, as the system counts them.</summary>
+  public static float Dpi => HasWindow ? 96 * SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) : 0;
+
   /// <summary>Puts a text where the player can paste it from.</summary>
   public static void Copy(string text) {
     if (HasWindow) SDL_SetClipboardText(text);

@@ -74,8 +74,8 @@ public sealed class GameWindow : IDisposable {
   /// <summary>Ends the run after the present frame.</summary>
   public void Close() => _isClosing = true;
 
-  /// <summary>What would be drawn at this moment, as a small picture, blurred by so many pixels.</summary>
-  public Picture Photograph(Action<IPainter> draw, int width, int blur) {
+  /// <summary>What would be drawn at this moment, as a small picture.</summary>
+  public Picture Photograph(Action<IPainter> draw, int width, LinearBlur blur) {
     _painter.Begin(Size);
     draw(_painter);
     return _painter.Snapshot(width, blur);

@@ -17,6 +17,7 @@ public sealed class ChangeColor : Component, IAnimToolCylinder {
   public bool SetConfig(ScriptableData dataSo) {
     if (dataSo is not ChangeColorSo asset) return false;
     Config = asset.Settings;
+    if (IsActiveAndEnabled) FadeTo(Config.DesiredColor);
     return true;
   }
 
@@ -27,8 +28,8 @@ public sealed class ChangeColor : Component, IAnimToolCylinder {
   protected override void OnEnable() => FadeTo(Config.DesiredColor);
 
   protected override void OnDisable() {
-    if (Object.ActiveInTree) FadeTo(DefaultColor);
-    else if (_image != null) _image.Color = DefaultColor;
+    FadeTo(DefaultColor);
+    if (!Object.ActiveInTree) Tweens.Kill(this, complete: true);
   }
 
   private void FadeTo(Color to) {

@@ -26,7 +26,7 @@ public sealed class FlyingCoinTests : IDisposable {
   }
 
   private FlyingCoin Launch(string path, int type) {
-    var coin = ObjectFactoryGO._getNewObject(path, _layer).Get<FlyingCoin>()!;
+    var coin = ObjectFactoryGO._getNewObject(path, _layer)!.Get<FlyingCoin>()!;
     if (coin is MoveWithSine sine) sine.Init(Start, Goal, 1, type);
     else ((MoveFromCircle)coin).Init(Start, Goal, 1);
     return coin;

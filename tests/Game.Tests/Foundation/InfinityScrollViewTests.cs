@@ -1,4 +1,6 @@
+using System.Numerics;
 using Morvane.Engine.Content;
+using Morvane.Engine.Input;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Screens.Lists;
@@ -78,6 +80,8 @@ public sealed class InfinityScrollViewTests : IDisposable {
     _list.Setup(100);
     bool arrived = false;
     _list.SlideTo(30, 1, onCompleted: () => arrived = true);
+    Pointer.Enqueue(new(InputKind.Press, Pointer.ToPixel(Vector2.Zero)));
+    Pointer.Enqueue(new(InputKind.Release, Pointer.ToPixel(Vector2.Zero)));
     while (Clock.Now < 1.1) World.Update();
     Assert.True(arrived);
     Assert.Equal((30, "30 31 32 33"), (_list.GetCurrentIndex(), Rows()));
@@ -86,5 +90,33 @@ public sealed class InfinityScrollViewTests : IDisposable {
     while (Clock.Now < 4) World.Update();
     Assert.Equal(17, _list.GetCurrentIndex());
     Assert.Equal(0, _list.scrollRect.NormalizedY, .01f);
+  }
+
+  [Theory]
+  [InlineData("""Horizontal="no" Vertical="yes" """, 0, -1)]
+  [InlineData("""Horizontal="no" Vertical="yes" verticalType="BottomToTop" """, 0, 1)]
+  [InlineData("""scrollType="Horizontal" """, 1, 0)]
+  [InlineData("""scrollType="Horizontal" horizontalType="RigthToLeft" """, -1, 0)]
+  public void It_runs_any_way_with_separators_and_a_lock(string settings, int x, int y) {
+    File.WriteAllText(ContentFolder.Path("layouts/Way.xml"), $"""
+      <Group is="ScrollView InfinityScrollView" size="300 300" itemGenerate="4" skipItemSize="1" {settings}>
+        <Group id="Content" size="300 300">
+          <Group id="prefab" template="yes" is="Row" size="100 100"/><Group id="list_skip_Object[]" template="yes" size="100 100"/>
+        </Group>
+      </Group>
+      """);
+    Layouts.Reload();
+    var (list, way) = (Layouts.Create("Way").Get<InfinityScrollView>()!, new Vector2(x, y));
+    list.list_skip_Index = [3];
+    World.Update();
+    Assert.Equal([-100 * way, 200 * way, 300 * way], [Seen(list.GetItem(0)), Seen(list.list_skip_Object[0]), Seen(list.GetItem(3))]);
+
+    list.SetCurrentIndex(40);
+    Assert.Equal((-100 * way, "item_40"), (Seen(list.GetItem(40)), list.GetItem(40)!.Name));
+    list.SetLockedIndex(5);
+    Frames.Wait(2);
+    Assert.Equal(0, Vector2.Distance(-100 * way, Seen(list.GetItem(5))), .01f);
+
+    static Vector2 Seen(SceneObject? thing) => thing!.ToWorldPoint(Vector2.Zero);
   }
 }

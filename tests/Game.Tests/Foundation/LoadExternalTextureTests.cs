@@ -97,5 +97,14 @@ public sealed class LoadExternalTextureTests : IDisposable {
     _loader.Object.Active = true;
     Wait(1);
     Assert.NotEqual("gift", _image.Picture!.Name);
+
+    // What was no picture isn't kept, and what nobody waits for any more isn't shown.
+    _loader.SetTextureAsych(_address + "text");
+    Wait(1);
+    Assert.Equal(["/text", "/hidden", "/text"], _asked);
+    _loader.SetTextureAsych(_address + "given-up");
+    _loader.Object.Active = false;
+    Wait(1);
+    Assert.Equal(("gift", 2), (_image.Picture!.Name, _reports.Count));
   }
 }

@@ -1,6 +1,7 @@
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
+using Morvane.Game.Slots.Outcome.Careers;
 using Morvane.Tools.ReturnSimulator;
 
 namespace Morvane.Tests.Rules.Slots;
@@ -42,14 +43,48 @@ public class ReturnSimulatorTests {
     var settings = new SlotTestSettings { StartLevel = 1, MaxSpins = 25, Bet = 5_000, FeatureGameSettings = [jackpot] };
     long[][] spins = [.. Run(settings, SlotsFactory.SlotDefSizzling).Log.Select(line => line.Split(' ').Select(long.Parse).ToArray())];
 
-    // spin, level, coins before, bet, win, coins after, experience, level after, reward
+    // spin, level, coins before, bet, win, coins after, lower, upper and extreme limit, experience, level after, reward
     Assert.Equal(27, spins.Length);
     Assert.Equal([1, 1, 10_000_000, 5_000], spins[0][..4]);
-    Assert.All(spins, spin => Assert.Equal(spin[2] - spin[3] + spin[4] + spin[8], spin[5]));
-    Assert.All(spins.Zip(spins.Skip(1)), pair => Assert.Equal((pair.First[5], pair.First[7]), (pair.Second[2], pair.Second[1])));
+    Assert.All(spins, spin => Assert.Equal(spin[2] - spin[3] + spin[4] + spin[11], spin[5]));
+    Assert.All(spins.Zip(spins.Skip(1)), pair => Assert.Equal((pair.First[5], pair.First[10]), (pair.Second[2], pair.Second[1])));
     Assert.Equal((30_500, 30_000), (spins[10][4], spins[20][4]));
-    Assert.Contains(spins, spin => spin[7] == 3 && spin[8] > 0);
+    Assert.Contains(spins, spin => spin[10] == 3 && spin[11] > 0);
   }
+
+  [Fact]
+  public void A_run_writes_twelve_columns_and_goes_on_after_an_unknown_machine() {
+    string folder = Directory.CreateTempSubdirectory("morvane-test-").FullName;
+    var (output, errors) = (new StringWriter(), new StringWriter());
+    var test = Arguments.Parse(["Nowhere", SlotsFactory.SlotDefSizzling, "Bet=500000", "MaxSpins=5", "Progress=true", "MaxThreads=1", $"Folder={folder}"]);
+    Assert.False(test.RunTest(output, errors));
+    string[] lines = File.ReadAllLines(Assert.Single(Directory.GetFiles(folder)));
+    Directory.Delete(folder, recursive: true);
+
+    Assert.Equal("There is no machine 'Nowhere'.", errors.ToString().Trim());
+    Assert.Matches(@"(?s)^\[SIMULATION STARTED\] SlotDefSizzling \d\d_.*\[SIMULATION ENDED\].* over 7 spins", output.ToString());
+    Assert.All(lines, line => Assert.Matches(@"^\d+( \d+){11}$", line));
+    long[] first = [.. lines[0].Split(' ').Select(long.Parse)];
+    Assert.True(0 < first[6] && first[6] < first[8] && first[8] < first[2] && first[2] < first[7], lines[0]);
+  }
+
+  [Fact]
+  public void A_player_who_meets_an_error_keeps_his_lines() {
+    var simulation = Run(new() { FeatureGameSettings = [new() { FeatureType = EStatisticFeatureType.Relative }] }, SlotsFactory.SlotDefSizzling);
+    Assert.Single(simulation.Failures);
+    Assert.Single(simulation.Log);
+  }
+
+  [Theory]
+  [InlineData("Iteration=3", "There is no setting 'Iteration', only MoreIterations, Iterations, ")]
+  [InlineData("Bet=much", "Bet must be a whole number, not 'much'.")]
+  [InlineData("MoreIterations=true Iterations=0", "Iterations must be at least 1.")]
+  [InlineData("StartCredit=1000", "StartCredit must be more than Bet")]
+  [InlineData("MaxThreads=0", "MaxThreads must be at least 1.")]
+  [InlineData("""FeatureGameSettings=[{"FeatureType":"Relative"}]""", "A Relative feature needs")]
+  [InlineData("""FeatureGameSettings=[{"Type":1}]""", "FeatureGameSettings must be a list")]
+  public void Bad_settings_get_a_sentence(string settings, string sentence) =>
+    Assert.StartsWith(sentence, Assert.Throws<ArgumentException>(() => Arguments.Parse([SlotsFactory.SlotDefSizzling, .. settings.Split(' ')])).Message);
 
   private static SlotTestSimulation Run(SlotTestSettings settings, string machine) {
     _ = new WinPrototypes();

@@ -32,7 +32,11 @@ public sealed class GuiLayerView : Component {
 
   protected override void OnEnable() => OnFrame();
 
-  protected override void OnFrame() => Object.At = World.ScreenSize * new Vector2(-.5f, .5f);
+  protected override void OnFrame() {
+    Object.At = World.ScreenSize * new Vector2(-.5f, .5f);
+    // To keep its shape it takes back the stretch of a canvas on which it doesn't stand.
+    Object.LocalScale = new(World.Stretch, 1);
+  }
 
   /// <summary>From the window's top left corner. What doesn't fit below goes on in a further column.</summary>
   private Vector2 Place(int index) {

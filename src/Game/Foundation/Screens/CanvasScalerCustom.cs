@@ -2,6 +2,7 @@ using System.Numerics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
+using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Game.Foundation.Screens;
 
@@ -19,7 +20,13 @@ public sealed class CanvasScalerCustom : Component {
 
   public float _MaximumAspectRatio = 2.3f, _MinimumAspectRatio = 1.5f;
 
-  private (Vector2, Vector2, Vector2, Vector2) _fitted;
+  /// <summary>Paints the bands around the canvas black; otherwise the backgrounds reach into them.</summary>
+  public bool _BlackBorder;
+
+  /// <summary>Follows the window and its own settings; otherwise it fits once, and again when it is asked to.</summary>
+  public bool AutoUpdate = true;
+
+  private (Vector2, Vector2, Vector2, Vector2, bool) _fitted;
 
   public static CanvasScalerCustom Instance { get; private set; }
 
@@ -55,6 +62,7 @@ public sealed class CanvasScalerCustom : Component {
     Object.LocalScale = new(x, y, 1);
     Object.At = new(0, _ShiftY);
     World.Stretch = new Vector2(x, y) / Math.Min(x, y);
+    BlackBorders.Render(this);
     _fitted = Wishes;
   }
 
@@ -85,9 +93,9 @@ public sealed class CanvasScalerCustom : Component {
   }
 
   protected override void OnFrame() {
-    if (_fitted != Wishes) Refresh();
+    if (AutoUpdate && _fitted != Wishes) Refresh();
   }
 
-  private (Vector2, Vector2, Vector2, Vector2) Wishes =>
-    (World.ScreenSize, new(_RefrenceWidth, _RefrenceHeight), new(_ShiftYTop, _ShiftYBottom), new(_MinimumAspectRatio, _MaximumAspectRatio));
+  private (Vector2, Vector2, Vector2, Vector2, bool) Wishes =>
+    (World.ScreenSize, new(_RefrenceWidth, _RefrenceHeight), new(_ShiftYTop, _ShiftYBottom), new(_MinimumAspectRatio, _MaximumAspectRatio), _BlackBorder);
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Signals;
 using Morvane.Engine.Time;
+using Morvane.Game.Foundation.Debugging;
 
 namespace Morvane.Game.Foundation.Screens;
 
@@ -39,6 +40,9 @@ public sealed class SaveMouseDown : Pressable {
   public override bool InvitesPress => interactable && Invites;
 
   public void SetHoldTime(float holdTime) => HOLD_TIME = holdTime;
+
+  /// <summary>Tells the tester how long the last press has lasted and how far the pointer has gone.</summary>
+  public void MouseUpDebug() => Log.Debug("OnMouseUp!", Clock.UnscaledNow - _start, Vector2.Distance(Pointer.Position, _startPosition));
 
   protected override void OnEnable() => _pressed = _holdOpen = false;
 

@@ -8,6 +8,9 @@ public sealed class ScaleImageFullscreen : Component {
   /// <summary>Leaves the bands free that are kept free at the top and the bottom.</summary>
   public bool EnabledCanvasShift;
 
+  /// <summary>Follows the window; otherwise it fits once, and again when it is asked to.</summary>
+  public bool AutoUpdate = true;
+
   public void Refresh() {
     CanvasScalerCustom canvas = CanvasScalerCustom.Instance;
     if (canvas == null) return;
@@ -25,5 +28,7 @@ public sealed class ScaleImageFullscreen : Component {
     Refresh();
   }
 
-  protected override void OnFrame() => Refresh();
+  protected override void OnFrame() {
+    if (AutoUpdate) Refresh();
+  }
 }

@@ -24,7 +24,7 @@ public sealed partial class EffectHelper {
   }
 
   private void Hop(Vector3 start, Vector3 goal, double slideSeconds) {
-    var coin = ObjectFactoryGO._getNewObject("Prefabs/CoinPoolableOld", Object).Get<PoolableItemGO>()!;
+    var coin = ObjectFactoryGO._getNewObject("Prefabs/CoinPoolableOld", Object)!.Get<PoolableItemGO>()!;
     SceneObject thing = coin.Object;
     thing.Position = goal;
     Vector2 end = thing.At;

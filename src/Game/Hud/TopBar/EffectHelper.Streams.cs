@@ -47,7 +47,7 @@ public sealed partial class EffectHelper {
     for (long number = 1; number <= coins; number++) {
       long worth = Share(amount, number, coins);
       CallBackManager.Instance.AddCallBack(number * StreamGap, () => {
-        var coin = ObjectFactoryGO._getNewObject("Prefabs/CoinPoolableSine", Object).Get<MoveWithSine>()!;
+        var coin = ObjectFactoryGO._getNewObject("Prefabs/CoinPoolableSine", Object)!.Get<MoveWithSine>()!;
         coin.Init(start, goal, scale, swing());
         coin.SIGNAL_COMPLETED.AddOnce(() => arrived(worth));
       });

@@ -65,7 +65,7 @@ public sealed partial class EffectHelper : Component {
   private static long Share(long amount, long coin, long coins) => coin < coins ? amount / coins : amount - amount / coins * (coins - 1);
 
   private void Launch(long worth, Vector3 start, Vector3 goal, float scale) {
-    var coin = ObjectFactoryGO._getNewObject("Prefabs/CoinPoolable", Object).Get<MoveFromCircle>()!;
+    var coin = ObjectFactoryGO._getNewObject("Prefabs/CoinPoolable", Object)!.Get<MoveFromCircle>()!;
     coin.Init(start, goal, scale);
     coin.SIGNAL_COMPLETED.AddOnce(() => CoinArrived.Dispatch(worth, CountSeconds));
   }

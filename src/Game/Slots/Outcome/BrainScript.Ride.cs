@@ -1,5 +1,6 @@
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Outcome.Careers;
 using Morvane.Game.Slots.Outcome.Ride;
 
@@ -47,10 +48,14 @@ public static partial class BrainScript {
     ActivityStatsVO stats = player.PlayerRideVO.Stats;
     bool isNewSession = stats.NewGameSession;
     if (isNewSession) {
+      if (isReal && stats.GameSession > 0) AnalyticsWrapper.TrackGameSessionEnd();
       stats.NewGameSession = false;
       RideHelper.UpdatePlayerActivity(stats, isReal ? TimeManager.Instance.GetTimeStamp() : SimulatorClock.GetTimeStamp());
     }
     RideControler.ActionBeforeSpin(isNewSession, bet, credit, playerLevel, player);
-    if (isReal) player.Save();
+    if (!isReal) return;
+    if (isNewSession) UserSpinCreditHistory.Clear();
+    UserSpinCreditHistory.AddCreditBeforeSpin(credit);
+    player.Save();
   }
 }

@@ -26,6 +26,11 @@ public abstract class LineFormater : Component {
   public bool _AutoRefresh;
   public float _RefreshTime = 1;
 
+  public bool _RefreshOnEnable = true;
+
+  /// <summary>The margins of the elements count.</summary>
+  public bool _MarginFormat;
+
   protected SceneObject Container => m_ParentTransform == null ? Object : m_ParentTransform;
 
   /// <summary>Takes up all elements of the container, ordered by their places.</summary>
@@ -37,12 +42,16 @@ public abstract class LineFormater : Component {
 
   protected static bool IsShown(SceneObject element) => element != null && element.Active;
 
-  /// <summary>What all elements take with the gaps between them, in the direction of the line.</summary>
-  protected float Length(Func<Vector2, float> side) {
+  /// <summary>What an element takes in the direction of the line, with its margins.</summary>
+  protected abstract float RoomOf(SceneObject element);
+
+  /// <summary>What all elements take, with a gap between each two.</summary>
+  protected float Length(float gap) {
     float length = 0;
+    int count = 0;
     foreach (SceneObject element in _Transforms)
-      if (IsShown(element)) length += side(SizeSeen(element)) + _Space;
-    return length == 0 ? 0 : length - _Space;
+      if (IsShown(element)) length += RoomOf(element) + (count++ > 0 ? gap : 0);
+    return length;
   }
 
   /// <summary>The room that an element really fills: texts by their letters, pictures without what a stretched canvas adds around them.</summary>
@@ -56,9 +65,12 @@ public abstract class LineFormater : Component {
 
   protected override void OnCreate() {
     if (_Transforms.Count == 0) AutoSelect();
+    if (!_RefreshOnEnable) Refresh();
   }
 
-  protected override void OnEnable() => Refresh();
+  protected override void OnEnable() {
+    if (_RefreshOnEnable) Refresh();
+  }
 
   protected override void OnFrame() {
     if (World.Stretch != _stretch || _AutoRefresh && Clock.Now >= _nextTime) Refresh();

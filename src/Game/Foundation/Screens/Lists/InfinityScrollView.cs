@@ -1,17 +1,23 @@
 using Morvane.Engine.Content;
 using Morvane.Engine.Input;
-using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
+using Morvane.Game.Foundation.Debugging;
 
 namespace Morvane.Game.Foundation.Screens.Lists;
 
-/// <summary>A long list in a scroll view that makes do with a few row objects: what leaves the window at one end comes in at the other.</summary>
-public sealed class InfinityScrollView : Component {
-  private readonly List<SceneObject> _rows = [];
+/// <summary>
+/// A long list in a scroll view that makes do with a few row objects: what leaves the window at one end comes in at the other. Rows and
+/// separators take a slot each.
+/// </summary>
+public sealed partial class InfinityScrollView : Component {
+  private readonly List<SceneObject> listItem = [];
   private int[] _shown = [];
 
   /// <summary>The template of a row.</summary>
-  public SceneObject prefab;
+  public SceneObject? prefab;
+
+  /// <summary>Makes the row objects in place of the template.</summary>
+  public Func<SceneObject>? _InstantioatorFunction;
 
   /// <summary>Row objects: as many as the window can show at once, cut ones included.</summary>
   public int itemGenerate = 10;
@@ -19,79 +25,131 @@ public sealed class InfinityScrollView : Component {
   /// <summary>From one row to the next.</summary>
   public float itemSize = 100;
 
-  public int totalNumberItem { get; private set; }
+  public int totalNumberItem = 100;
+
+  /// <summary>Empty room behind the last row.</summary>
+  public float extraContentLength;
+
+  /// <summary>For each separator the row before which it stands, and its object or template.</summary>
+  public List<int> list_skip_Index = [];
+  public List<SceneObject> list_skip_Object = [];
+
+  public bool setupOnAwake = true;
 
   public ScrollView scrollRect { get; private set; }
 
-  private SceneObject Content => scrollRect.Content;
-
-  /// <summary>Where the content stands when the first row is on top.</summary>
-  private float Top => scrollRect.Object.Area.Top;
-
-  /// <summary>Rows that have gone out at the top.</summary>
-  private float Scrolled => (Content.At.Y - Top) / itemSize;
+  private SceneObject content => scrollRect.Content;
 
   /// <summary>Shows a list of so many rows. The place that is on show stays as far as it exists.</summary>
   public void Setup(int numberItem) {
     totalNumberItem = Math.Max(0, numberItem);
-    while (_rows.Count < Math.Min(itemGenerate, totalNumberItem)) _rows.Add(Layouts.Copy(prefab, Content));
-    _shown = new int[_rows.Count];
-    Array.Fill(_shown, -1);
+    Setup();
+  }
+
+  public void Setup() {
+    if (prefab == null && _InstantioatorFunction is null) {
+      Log.Warning("No prefab/object Item or instantiator linking");
+      return;
+    }
+    int window = Math.Min(itemGenerate, totalNumberItem);
+    while (listItem.Count < window) listItem.Add(CreateScrollItem());
+    foreach (SceneObject surplus in listItem[window..]) surplus.Active = false;
+    _shown = [.. Enumerable.Repeat(-1, window)];
     SetLockIndex(totalNumberItem - 1);
-    Content.At = Content.At with { Y = PlaceOf(Scrolled) };
-    ShowRows();
+    Scrolled = Reachable(Scrolled);
+    PlaceSeparators();
+    InternalReload();
   }
 
   /// <summary>Ends the list with this row; those behind it can't be reached.</summary>
-  public void SetLockIndex(int index) => Content.Size = Content.Size with { Y = itemSize * (index + 1) };
+  public void SetLockIndex(int index) {
+    // Content that is shorter than the window would stand at its top or left, wherever the list begins.
+    float length = Math.Max(extraContentLength + MathF.Truncate(itemSize * (index + list_skip_Index.Count + 1)), Along(scrollRect.Object.Size));
+    if (scrollType == InfinityType.Vertical) content.SetHeight(length);
+    else content.SetWidth(length);
+  }
 
-  /// <summary>The first row that can be seen.</summary>
-  public int GetCurrentIndex() => Math.Clamp((int)(Scrolled + .001f), 0, Math.Max(0, totalNumberItem - 1));
+  public float GetContentSize() => content.GetHeight();
+
+  /// <summary>The first slot that can be seen.</summary>
+  public int GetCurrentIndex() => Math.Clamp(FirstSlot, 0, Math.Max(0, totalNumberItem - 1));
 
   /// <summary>Null while the row is out of sight.</summary>
-  public SceneObject? GetItem(int index) => index >= 0 && index < totalNumberItem && Array.IndexOf(_shown, index) is >= 0 and int at ? _rows[at] : null;
+  public SceneObject? GetItem(int index) => index >= 0 && Array.IndexOf(_shown, index) is >= 0 and int at ? listItem[at] : null;
 
   public T? GetItem<T>(int index) where T : class {
     SceneObject? row = GetItem(index);
     return row == null ? null : row.Get<T>();
   }
 
-  /// <param name="shift">Rows by which it goes further.</param>
-  public void SlideTo(int toIndex, double animationTime, float shift = 0, Action? onCompleted = null) {
-    DeInit();
-    scrollRect.StopMovement();
-    Tweens.To(() => Content.At.Y, y => Content.At = Content.At with { Y = y }, PlaceOf(toIndex + shift), animationTime, scrollRect).OnComplete(() => {
-      ShowRows();
-      onCompleted?.Invoke();
-    });
+  /// <summary>Has the first row in sight show its data anew.</summary>
+  public void ReloadCurrent() {
+    var first = GetItem<InfinityBaseItem>(FirstRow);
+    if (first != null) first.Reload(this, FirstRow);
   }
 
-  /// <summary>Ends a slide where it is.</summary>
-  public void DeInit() => Tweens.Kill(scrollRect);
+  /// <summary>The slot of a row.</summary>
+  public int GetLocaltionWithSkip(int index) {
+    int slot = index;
+    foreach (int row in list_skip_Index)
+      if (row <= index) slot++;
+    return slot;
+  }
+
+  /// <summary>The row in a slot; for a separator's slot, the row behind it.</summary>
+  public int GetIndexRejectSkip(int index) {
+    int row = Math.Max(0, index - list_skip_Index.Count);
+    while (GetLocaltionWithSkip(row) < index) row++;
+    return row;
+  }
 
   protected override void OnCreate() {
     scrollRect = Get<ScrollView>()!;
-    Content.Pivot = new(Content.Pivot.X, 1);
-    Content.At = Content.At with { Y = Top };
-    scrollRect.ValueChanged.Add(_ => ShowRows());
+    content.Pivot = PivotAtStart(content.Pivot);
+    Scrolled = 0;
+    scrollRect.ValueChanged.Add(_ => OnScrollChange());
   }
 
-  private float PlaceOf(float index) => Top + itemSize * Math.Clamp(index, 0, Math.Max(0, Content.Size.Y - scrollRect.Object.Size.Y) / itemSize);
+  // Rows and their source of data are whole only when all the layout is made.
+  protected override void OnFirstFrame() {
+    if (setupOnAwake && listItem.Count == 0 && totalNumberItem > 0) Setup();
+  }
 
-  private void ShowRows() {
-    if (_rows.Count == 0) return;
-    int first = Math.Clamp(GetCurrentIndex(), 0, Math.Max(0, totalNumberItem - _rows.Count));
-    for (int index = first; index < first + _rows.Count; index++) {
-      int at = index % _rows.Count;
-      if (_shown[at] == index) continue;
-      _shown[at] = index;
-      Place(_rows[at], index);
+  private int FirstSlot => (int)(Scrolled / itemSize + .001f);
+
+  private int FirstRow => Math.Clamp(GetIndexRejectSkip(FirstSlot), 0, Math.Max(0, totalNumberItem - 1));
+
+  private SceneObject CreateScrollItem() {
+    SceneObject row = _InstantioatorFunction is { } make ? make() : Layouts.Copy(prefab!, content);
+    row.SetParent(content, keepPlace: false);
+    row.SetDefaultScale();
+    return row;
+  }
+
+  private void PlaceSeparators() {
+    int placed = 0;
+    for (int i = 0; i < Math.Min(list_skip_Index.Count, list_skip_Object.Count); i++) {
+      if (list_skip_Object[i] == null) continue;
+      if (list_skip_Object[i].IsTemplate || !list_skip_Object[i].Active) list_skip_Object[i] = Layouts.Copy(list_skip_Object[i], content);
+      list_skip_Object[i].SetParent(content, keepPlace: false);
+      Place(list_skip_Object[i], Math.Min(list_skip_Index[i], totalNumberItem) + placed++);
     }
   }
 
-  private void Place(SceneObject row, int index) {
-    row.Active = index < totalNumberItem;
-    row.At = row.At with { Y = -itemSize * index - row.Area.Top };
-    if (row.Active && row.Get<InfinityBaseItem>() is { } item) item.Reload(this, index);
+  /// <summary>Gives every row in the window its object. A row keeps the one it has.</summary>
+  private void InternalReload() {
+    int first = Math.Min(FirstRow, totalNumberItem - _shown.Length);
+    for (int index = first; index < first + _shown.Length; index++) {
+      int at = index % _shown.Length;
+      if (_shown[at] == index) continue;
+      _shown[at] = index;
+      Reload(listItem[at], index);
+    }
+  }
+
+  private void Reload(SceneObject obj, int indexReload) {
+    obj.Name = $"item_{indexReload}";
+    Place(obj, GetLocaltionWithSkip(indexReload));
+    obj.Get<InfinityBaseItem>()?.Reload(this, indexReload);
   }
 }

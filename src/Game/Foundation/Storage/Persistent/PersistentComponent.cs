@@ -1,4 +1,5 @@
 using Morvane.Engine.Scene;
+using Morvane.Engine.Window;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;
 using Morvane.Game.Foundation.Settings;
@@ -55,7 +56,15 @@ public abstract class PersistentComponent<T> : Component where T : class {
     if (pauseStatus) Save();
   }
 
-  protected override void OnCreate() => Application.Quitting += OnApplicationQuit;
+  protected override void OnCreate() {
+    Application.Quitting += OnApplicationQuit;
+    Desktop.FocusChanged.Add(OnFocusChanged);
+  }
 
-  protected override void OnDestroy() => Application.Quitting -= OnApplicationQuit;
+  protected override void OnDestroy() {
+    Application.Quitting -= OnApplicationQuit;
+    Desktop.FocusChanged.Remove(OnFocusChanged);
+  }
+
+  private void OnFocusChanged(bool hasFocus) => OnApplicationPause(!hasFocus);
 }

@@ -16,6 +16,9 @@ public partial class RideControler {
     return (1 - t) * (1 - t) * y0 + 2 * t * (1 - t) * y1 + t * t * y2;
   }
 
+  /// <summary>The balance at which a limit lies.</summary>
+  public static long CoinsAt(PlayerRideVO ride, double limit) => (long)Math.Round((limit + 1) * ride.CreditStartTotal);
+
   private static void SetLimits(PlayerRideVO ride) {
     double swing = Over(ride.BetRelativeAvg, 1 - ride.RTP);
     ride.LimitLower = Limit(P1_SPIN_INDEX_RATE_LOWER, P2_SPIN_INDEX_RATE_LOWER, P0_LOWER_LIMIT, 4 * swing, P2_LOWER_LIMIT);
