@@ -32,11 +32,15 @@ internal sealed class PartedDrawing {
 
   public List<(int Part, List<XElement> Shapes)> Layers { get; } = [];
 
-  /// <summary>The file with nothing but one layer to be seen. The other shapes become definitions, since this one may use them.</summary>
+  /// <summary>The file with nothing but one layer to be seen. Other shapes become definitions if this one could use them, or go.</summary>
   public static Stream OpenLayer(string path, int layer) {
     var drawing = new PartedDrawing(path);
     foreach (var group in drawing._groups) group.SetAttributeValue("display", null);
     foreach (var shape in drawing.Layers.Where((_, i) => i != layer).SelectMany(other => other.Shapes)) {
+      if (!shape.DescendantsAndSelf().Attributes("id").Any()) {
+        shape.Remove();
+        continue;
+      }
       var definition = new XElement(shape.Name.Namespace + "defs");
       shape.ReplaceWith(definition);
       definition.Add(shape);
