@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Morvane.Engine;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
@@ -73,6 +74,23 @@ public class SceneTests {
     World.Update();
     World.Update();
     Assert.Equal(3, steps);
+    Assert.True(routine.IsDone);
+  }
+
+  [Theory]
+  [InlineData("condition")]
+  [InlineData("task")]
+  public void What_a_routine_waits_for_may_fail_which_is_reported_and_ends_it(string what) {
+    IEnumerator Steps() {
+      yield return what == "task" ? Task.FromException(new IOException("broken")) : Wait.Until(() => throw new IOException("broken"));
+      Heard.Add("went on");
+    }
+    var routine = new SceneObject("A").Add<Witness>().StartRoutine(Steps());
+    Faults.Sink = (error, _) => Heard.Add(error.GetBaseException().Message);
+    World.Update();
+    World.Update();
+    Faults.Sink = null;
+    Assert.Equal(["broken"], Heard.Where(heard => !heard.StartsWith("A ")));
     Assert.True(routine.IsDone);
   }
 

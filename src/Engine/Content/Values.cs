@@ -15,7 +15,7 @@ internal static class Values {
     if (type == typeof(string)) return text.Replace("\\n", "\n");
     if (type == typeof(bool)) return text switch { "yes" or "true" => true, "no" or "false" => false, _ => throw new FormatException("yes or no") };
     if (type.IsEnum) return Enum.Parse(type, text);
-    if (type == typeof(Vector2)) return Numbers(text) is [var x, var y] ? new Vector2(x, y) : Numbers(text) is [var both] ? new Vector2(both) : throw new FormatException("two numbers");
+    if (type == typeof(Vector2)) return Numbers(text) switch { [var x, var y] => new Vector2(x, y), [var both] => new Vector2(both), _ => throw new FormatException("two numbers") };
     if (type == typeof(Vector3)) return Numbers(text) switch { [var x, var y, var z] => new Vector3(x, y, z), [var x, var y] => new Vector3(x, y, 0), _ => throw new FormatException("three numbers") };
     if (type == typeof(Insets)) return Numbers(text) switch { [var all] => new Insets(all, all, all, all), [var l, var t, var r, var b] => new Insets(l, t, r, b), _ => throw new FormatException("one or four numbers") };
     if (type == typeof(Rect)) return Numbers(text) is [var left, var bottom, var width, var height] ? new Rect(left, bottom, width, height) : throw new FormatException("four numbers");

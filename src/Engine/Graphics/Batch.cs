@@ -26,8 +26,9 @@ internal sealed unsafe partial class Batch {
   public Batch() {
     for (int i = 0; i < _shaders.Length; i++) _shaders[i] = new PictureShader(graded: (i & 1) != 0, clipped: (i & 2) != 0);
     ushort[] corners = new ushort[MaxQuads * 6];
+    ReadOnlySpan<int> twoTriangles = [0, 1, 2, 0, 2, 3];
     for (int quad = 0; quad < MaxQuads; quad++)
-      for (int i = 0; i < 6; i++) corners[quad * 6 + i] = (ushort)(quad * 4 + "012023"[i] - '0');
+      for (int i = 0; i < 6; i++) corners[quad * 6 + i] = (ushort)(quad * 4 + twoTriangles[i]);
     uint cornerBuffer = 0;
     for (int i = 0; i < Buffers; i++) {
       _arrays[i] = Rlgl.LoadVertexArray();

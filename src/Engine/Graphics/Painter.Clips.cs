@@ -18,7 +18,10 @@ public sealed unsafe partial class Painter {
     low = Vector2.Max(low, _clip.IsLimited ? new(_clip.Left, _clip.Top) : Vector2.Zero);
     high = Vector2.Min(high, _clip.IsLimited ? new(_clip.Right, _clip.Bottom) : _size);
     _clip.Number = ++_clipNumber;
-    (_clip.Left, _clip.Top, _clip.Right, _clip.Bottom) = (low.X, low.Y, Math.Max(low.X, high.X), Math.Max(low.Y, high.Y));
+    _clip.Left = low.X;
+    _clip.Top = low.Y;
+    _clip.Right = Math.Max(low.X, high.X);
+    _clip.Bottom = Math.Max(low.Y, high.Y);
 
     // Of several turned clips within each other the innermost is exact; the outer ones hold by their upright bounds.
     if (placement.M12 == 0 && placement.M21 == 0) return;

@@ -11,7 +11,10 @@ public sealed unsafe partial class Painter {
     var effect = new Effect { Blend = blend };
     var toPixels = new Matrix3x2(area.Width, 0, 0, area.Height, area.X, area.Y) * placement;
     if (shading is not null && Matrix3x2.Invert(toPixels, out effect.ToFrame)) {
-      (effect.Program, effect.A, effect.B, effect.Color) = (shading.Program, shading.A, shading.B, shading.Color);
+      effect.Program = shading.Program;
+      effect.A = shading.A;
+      effect.B = shading.B;
+      effect.Color = shading.Color;
       (effect.First, effect.Second, effect.Third) = (PatternOf(shading.First), PatternOf(shading.Second), PatternOf(shading.Third));
     }
     _batch.BeginEffect(effect);

@@ -18,7 +18,8 @@ public sealed unsafe partial class Painter {
     uint place = (key ^ key >> 15) % RestingPlaces;
     ref var first = ref _resting[place];
     ref var second = ref _resting[place ^ 1];
-    ref var seen = ref (first.Key == key ? ref first : ref second.Key == key ? ref second : ref first.Frame < second.Frame ? ref first : ref second);
+    bool takesFirst = first.Key == key || second.Key != key && first.Frame < second.Frame;
+    ref var seen = ref takesFirst ? ref first : ref second;
     bool rests = seen.Key == key && seen.Frame >= _frame - 1;
     seen = (key, _frame);
     return rests;

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Time;
 
@@ -75,7 +76,7 @@ public static partial class World {
   internal static void Enlist(Component component) {
     if (!component.HasStarted) Beginners.Add(component);
     if (!HasFrameHook.TryGetValue(component.GetType(), out bool has)) {
-      var hook = component.GetType().GetMethod(nameof(Component.OnFrame), System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Public, []);
+      var hook = component.GetType().GetMethod(nameof(Component.OnFrame), BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, []);
       HasFrameHook[component.GetType()] = has = hook!.DeclaringType != typeof(Component);
     }
     if (!has) return;

@@ -79,7 +79,10 @@ public sealed class CityBuilderScreenView : ScreenView {
     CityBuilderGameLogic.ViewMode(show ? CityBuilderScene.ViewModeType.VIEW : CityBuilderScene.ViewModeType.NORMAL);
     CityBuilderGameLogic.Load(show ? storageVo! : UserModel.Instance.UserProfileVo.CityBuilderState);
     if (show != m_friedsView) CityBuilderGameLogic.CityBuilderScene.SetDefaultView();
-    (m_friedsView, m_inicialized, FriendsContainer.Active, NormalContainer.Active) = (show, true, show, !show);
+    m_friedsView = show;
+    m_inicialized = true;
+    FriendsContainer.Active = show;
+    NormalContainer.Active = !show;
   }
 
   public void OnFreeGemsButtonClick() {

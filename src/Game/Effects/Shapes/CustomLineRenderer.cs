@@ -45,7 +45,10 @@ public sealed class CustomLineRenderer : Component {
   }
 
   public void SetPositionsAnimation(Vector3 fromStart, Vector3 fromEnd, Vector3 toStart, Vector3 toEnd, float time) {
-    (_StartPositionFrom, _EndPositionFrom, _StartPositionTo, _EndPositionTo) = (fromStart, fromEnd, toStart, toEnd);
+    _StartPositionFrom = fromStart;
+    _EndPositionFrom = fromEnd;
+    _StartPositionTo = toStart;
+    _EndPositionTo = toEnd;
     (_time, _timeTotal) = (0, time);
     Refresh();
   }

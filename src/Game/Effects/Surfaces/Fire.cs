@@ -26,7 +26,10 @@ public abstract class Fire : Component {
     _graphic.Shade(_shown = shading, on: true);
     shading.First = values.Noise ?? shading.First ?? Pictures.Get("fx/patterns/FireSheet");
     if (values.AreTaken) {
-      (shading.A.Y, shading.A.Z, shading.A.W, shading.B.X) = (values.Intensity, values.Count, values.Devouring, values.Opacity);
+      shading.A.Y = values.Intensity;
+      shading.A.Z = values.Count;
+      shading.A.W = values.Devouring;
+      shading.B.X = values.Opacity;
       _speed = values.Speed * (Clock.Scale > 1 ? 1.25f : 1);
     }
     // The finer noise rises three times for two of the coarse one.

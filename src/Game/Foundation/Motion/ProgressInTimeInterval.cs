@@ -21,7 +21,10 @@ public sealed class ProgressInTimeInterval {
 
   public void Reset(bool resetFirstDelay) {
     if (resetFirstDelay) _firstDelayLeft = _firstDelay;
-    (_timesLeft, _delayLeft, _progress, _completed) = (_times, _delay, 0, false);
+    _timesLeft = _times;
+    _delayLeft = _delay;
+    _progress = 0;
+    _completed = false;
   }
 
   /// <param name="speed">The progress to add, normally the elapsed time divided by the duration of a loop.</param>

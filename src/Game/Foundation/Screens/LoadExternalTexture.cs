@@ -38,7 +38,10 @@ public sealed class LoadExternalTexture : Component {
   /// <param name="onLoaded">Called in a later frame, once there is nothing more to wait for.</param>
   public void SetTextureAsych(string url, Action? onLoaded = null) {
     _download?.Cancel();
-    (URL, _onLoaded, _retryIn, _failed) = (url, onLoaded, 0, false);
+    URL = url;
+    _onLoaded = onLoaded;
+    _retryIn = 0;
+    _failed = false;
     if (SpriteDefault is { } sprite) SetSprite(sprite);
     _loaded = url == "";
     if (!_loaded && IsActiveAndEnabled) Load();

@@ -6,7 +6,10 @@ public sealed class TimeoutElement {
 
   internal TimeoutElement(TimeoutEngine engine, Action callBack, double delay, int repeatTimes, double executeTime) {
     _engine = engine;
-    (CallBack, Delay, RepeatTimes, ExecuteTime) = (callBack, delay, repeatTimes, executeTime);
+    CallBack = callBack;
+    Delay = delay;
+    RepeatTimes = repeatTimes;
+    ExecuteTime = executeTime;
   }
 
   internal Action CallBack { get; }

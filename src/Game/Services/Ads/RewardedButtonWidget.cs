@@ -20,7 +20,10 @@ public sealed class RewardedButtonWidget : Component {
 
   /// <param name="timerId">While this timer runs, the button waits; empty for one that never waits.</param>
   public void Init(string timerId, bool showAmount, int amount) {
-    (m_TimerId, m_ShowAmount, m_Amount, m_Interactable) = (timerId, showAmount, amount, true);
+    m_TimerId = timerId;
+    m_ShowAmount = showAmount;
+    m_Amount = amount;
+    m_Interactable = true;
     UpdateUi();
     ActiveButton.Click.Add(ActiveButtonClicked);
   }

@@ -15,7 +15,10 @@ public sealed class RecordStream {
 
   /// <summary>Reads what <see cref="ToArray"/> gave.</summary>
   public RecordStream(byte[] bytes, int start, int end) {
-    (_reads, _bytes, _at, _end) = (true, bytes, start, end);
+    _reads = true;
+    _bytes = bytes;
+    _at = start;
+    _end = end;
   }
 
   /// <summary>Writes.</summary>

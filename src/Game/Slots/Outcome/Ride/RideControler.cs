@@ -54,7 +54,10 @@ public partial class RideControler {
     }
     ride.CreditPaymentSum = ride.CreditFreeSum = ride.BetSumExceptLast = ride.PaymentCount = 0;
     ride.CreditBalance = ride.SpinCountIncomeSum = 0;
-    (ride.LimitLower, ride.LimitExtreme, ride.LimitUpper, ride.SuperRide) = (-1, -.5, 0, false);
+    ride.LimitLower = -1;
+    ride.LimitExtreme = -.5;
+    ride.LimitUpper = 0;
+    ride.SuperRide = false;
     ride.CreditExtra.Clear();
     ride.Stats.GameSession++;
   }
