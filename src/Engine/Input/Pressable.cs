@@ -33,6 +33,6 @@ public abstract class Pressable : Component {
 }
 
 /// <summary>Keeps presses from what lies behind the object's rectangle.</summary>
-public sealed class Blocker : Pressable {
+public class Blocker : Pressable {
   public override bool InvitesPress => false;
 }

@@ -16,5 +16,6 @@ public sealed record TextStyle {
 
   internal bool LooksLike(TextStyle other) =>
     ReferenceEquals(this, other)
-    || Fill.AsSpan().SequenceEqual(other.Fill) && Rims.AsSpan().SequenceEqual(other.Rims) && this with { Fill = other.Fill, Rims = other.Rims } == other;
+    || Fill.AsSpan().SequenceEqual(other.Fill) && Rims.AsSpan().SequenceEqual(other.Rims)
+    && this with { Fill = other.Fill, Rims = other.Rims } == other;
 }

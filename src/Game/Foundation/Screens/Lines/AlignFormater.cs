@@ -5,14 +5,14 @@ using Morvane.Engine.UI;
 namespace Morvane.Game.Foundation.Screens.Lines;
 
 /// <summary>A row, such as an icon and its amount.</summary>
-public sealed class AlignFormater : LineFormater {
+public sealed class AlignFormater : LineFormatter {
   /// <summary>0 left, 1 centre, 2 right; with any other, nothing moves.</summary>
   public int _Align = 1;
 
   /// <summary>Texts take the room of their letters, not of their rectangles.</summary>
   public bool _DynamicText = true;
 
-  /// <summary>All elements stand at the height <see cref="LineFormater._ShiftY"/>; otherwise each keeps its own.</summary>
+  /// <summary>All elements stand at the height <see cref="LineFormatter._ShiftY"/>; otherwise each keeps its own.</summary>
   public bool _CenterAlign;
 
   /// <summary>Of the elements and their margins, without the gaps.</summary>

@@ -3,7 +3,7 @@ using Morvane.Engine.Scene;
 namespace Morvane.Game.Foundation.Screens.Lines;
 
 /// <summary>A column, such as the lines of an info box.</summary>
-public sealed class AlignFormaterVertical : LineFormater {
+public sealed class AlignFormaterVertical : LineFormatter {
   /// <summary>0 left, 1 centre, 2 right.</summary>
   public int _AlignHorizontal = 1;
 

@@ -46,6 +46,7 @@ public abstract class SlotPopup : Component {
   public void ClosePopup() {
     IsOpenned = false;
     Object.Active = false;
+    if (backgroundImage != null) backgroundImage.Picture = null;
     Object.SetParent(ownParent, keepPlace: false);
     Object.At = ownPlace;
     Object.MoveToLast();
@@ -88,7 +89,7 @@ public abstract class SlotPopup : Component {
   }
 
   /// <summary>Takes every press that the popup's own buttons don't, in a window of any shape.</summary>
-  private sealed class Curtain : Pressable {
+  private sealed class Curtain : Blocker {
     protected override Rect TouchArea => Rect.Centered(Vector2.Zero, new(1e6f));
   }
 }

@@ -8,7 +8,7 @@ namespace Morvane.Game.Foundation.Screens.Lines;
 /// <summary>
 /// Keeps elements in line behind each other while their texts change. Each takes the room in which it is seen; hidden ones take none.
 /// </summary>
-public abstract class LineFormater : Component {
+public abstract class LineFormatter : Component {
   private double _nextTime;
   private Vector2 _stretch;
 

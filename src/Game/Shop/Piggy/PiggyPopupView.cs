@@ -10,7 +10,7 @@ using Morvane.Game.Shop.Products;
 namespace Morvane.Game.Shop.Piggy;
 
 /// <summary>Shows what the piggy bank holds, and sells the hammer.</summary>
-public abstract class PigyPopupView : ScreenView {
+public abstract class PiggyPopupView : ScreenView {
   /// <summary>Where the needle points for each of the four piggies, in degrees.</summary>
   private static readonly float[] NeedleAngles = [80, 10, -57, -128];
 
@@ -59,11 +59,11 @@ public abstract class PigyPopupView : ScreenView {
 
 /// <summary>There is still room in the bank.</summary>
 [ScreenViewPath("PiggyBankEmptyPopup")]
-public sealed class PigyEmptyPopupView : PigyPopupView;
+public sealed class PigyEmptyPopupView : PiggyPopupView;
 
 /// <summary>The bank is full.</summary>
 [ScreenViewPath("PiggyBankFullPopup")]
-public sealed class PigyFullPopupView : PigyPopupView {
+public sealed class PigyFullPopupView : PiggyPopupView {
   /// <summary>The next showing comes by itself, not from the top bar.</summary>
   public static bool AutoShowPiggy;
 

@@ -6,10 +6,10 @@ using Morvane.Game.Foundation.Screens.Lines;
 
 namespace Morvane.Tests.Game.Foundation;
 
-public sealed class LineFormaterTests : IDisposable {
+public sealed class LineFormatterTests : IDisposable {
   private readonly SceneObject _box;
 
-  public LineFormaterTests() {
+  public LineFormatterTests() {
     World.Start(DateTime.UnixEpoch);
     World.Stretch = Vector2.One;
     _box = new SceneObject("Box") { Size = new(300, 200) };
