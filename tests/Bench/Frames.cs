@@ -12,7 +12,8 @@ namespace Morvane.Bench;
 internal static class Frames {
   private const int Pictures = 2000, Settling = 60, Side = 40;
 
-  public static bool HaveScreen => !OperatingSystem.IsLinux() || (Environment.GetEnvironmentVariable("DISPLAY") ?? Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) is { Length: > 0 };
+  public static bool HaveScreen => !OperatingSystem.IsLinux()
+    || (Environment.GetEnvironmentVariable("DISPLAY") ?? Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) is { Length: > 0 };
 
   public static void Print() {
     using var window = new GameWindow("Morvane Slots", () => new(1280, 720), new(960, 540));

@@ -64,7 +64,8 @@ internal static class FullCity {
     }
     if (!scene.IsMoving()) throw new PlayException("no house was lifted");
     Figure.Print($"the full city, {view}, a house dragged", counter.Frames / SwingSeconds, "frames/s");
-    Figure.Print($"the full city, {view}: allocated by a frame", (GC.GetAllocatedBytesForCurrentThread() - allocated) / counter.Frames, "bytes");
+    Figure.Print($"the full city, {view}: allocated by a frame", (GC.GetAllocatedBytesForCurrentThread() - allocated) / counter.Frames,
+      "bytes");
     Figure.Print($"the full city, {view}: textures", Pictures.TextureBytes / 1048576.0, "MB");
     Pointer.Enqueue(new(InputKind.Release, grip));
     counter.Object.Destroy();

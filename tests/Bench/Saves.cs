@@ -12,7 +12,8 @@ internal static class Saves {
     using var game = new WholeGame();
     UserProfileVo profile = WholeGame.Profile;
     foreach (SlotsDefinition machine in SlotsFactory.GetDefinitions()) ProfileHelper.GetSlotsStats(machine._SlotId).Spins = 12_345;
-    while (profile.CityBuilderState._BuildingVOs.Count < Buildings) profile.CityBuilderState._BuildingVOs.Add(profile.CityBuilderState._BuildingVOs[0]);
+    while (profile.CityBuilderState._BuildingVOs.Count < Buildings) profile.CityBuilderState._BuildingVOs.Add(
+      profile.CityBuilderState._BuildingVOs[0]);
     profile.PlayerRideVO.Stats.RTPHistory.AddRange(Enumerable.Repeat(.987654321, Days));
     profile.PlayerRideVO.Stats.DaysActivityHistory.AddRange(Enumerable.Repeat(1u, Days));
 
@@ -20,7 +21,7 @@ internal static class Saves {
     for (int i = 0; i < Measured; i++) {
       profile.Save();
       long start = Stopwatch.GetTimestamp();
-      UserModel.Instance.SaveUserProfile(true);
+      UserModel.Instance.SaveUserProfile(forceCloud: true);
       times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
       game.Update();
     }

@@ -14,6 +14,7 @@ internal static class Simulations {
     var simulation = new SlotTestSimulation(players, SlotsFactory.GetDefinition(SlotsFactory.SlotDefSizzling)!);
     long start = Stopwatch.GetTimestamp();
     simulation.Run();
-    Figure.Print("simulated spins", simulation.Spins / Stopwatch.GetElapsedTime(start).TotalSeconds / 1e6, $"million/s on {SlotTestSimulation.MaxThreads} threads");
+    Figure.Print("simulated spins", simulation.Spins / Stopwatch.GetElapsedTime(start).TotalSeconds / 1e6,
+      $"million/s on {SlotTestSimulation.MaxThreads} threads");
   }
 }

@@ -30,7 +30,8 @@ internal static class Starts {
     File.Delete(shot);
     var watch = Stopwatch.StartNew();
     double first = 0;
-    using var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(GameRun).Assembly.Location, "--data", data, "--play", play, "--size", "1280x720"]) {
+    using var game = Process.Start(
+      new ProcessStartInfo("dotnet", [typeof(GameRun).Assembly.Location, "--data", data, "--play", play, "--size", "1280x720"]) {
       RedirectStandardOutput = true, RedirectStandardError = true,
     })!;
     long memory = 0;

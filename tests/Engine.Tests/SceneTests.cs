@@ -126,7 +126,8 @@ public class SceneTests {
   public void Work_of_other_threads_comes_home_in_order() {
     var first = Background.Run(() => { Thread.Sleep(20); return 1; });
     var second = Background.Run(() => 2);
-    second.ContinueWith(_ => Heard.Add(first.IsCompleted ? "in order" : "too early"), TestContext.Current.CancellationToken, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+    second.ContinueWith(_ => Heard.Add(first.IsCompleted ? "in order" : "too early"), TestContext.Current.CancellationToken,
+      TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
     World.Update();
     World.Update();
     Assert.Equal("in order", Take());

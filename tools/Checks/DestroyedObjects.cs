@@ -19,9 +19,11 @@ public sealed class DestroyedObjects : DiagnosticAnalyzer {
   public override void Initialize(AnalysisContext context) {
     context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
     context.EnableConcurrentExecution();
-    context.RegisterSyntaxNodeAction(found => Check(found, ((ConditionalAccessExpressionSyntax)found.Node).Expression, "?."), SyntaxKind.ConditionalAccessExpression);
+    context.RegisterSyntaxNodeAction(found =>
+      Check(found, ((ConditionalAccessExpressionSyntax)found.Node).Expression, "?."), SyntaxKind.ConditionalAccessExpression);
     context.RegisterSyntaxNodeAction(found => Check(found, ((BinaryExpressionSyntax)found.Node).Left, "??"), SyntaxKind.CoalesceExpression);
-    context.RegisterSyntaxNodeAction(found => Check(found, ((AssignmentExpressionSyntax)found.Node).Left, "??="), SyntaxKind.CoalesceAssignmentExpression);
+    context.RegisterSyntaxNodeAction(found =>
+      Check(found, ((AssignmentExpressionSyntax)found.Node).Left, "??="), SyntaxKind.CoalesceAssignmentExpression);
     context.RegisterSyntaxNodeAction(CheckPattern, SyntaxKind.IsPatternExpression);
   }
 

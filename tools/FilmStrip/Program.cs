@@ -25,10 +25,12 @@ try {
   return 1;
 }
 
-int Option(string name, int usual) => Array.Find(args, argument => argument.StartsWith($"{name}=")) is { } given ? int.Parse(given[(name.Length + 1)..]) : usual;
+int Option(string name, int usual) =>
+  Array.Find(args, argument => argument.StartsWith($"{name}=")) is { } given ? int.Parse(given[(name.Length + 1)..]) : usual;
 
 static (Clip, Picture) Scene(string argument) {
   string[] names = argument.Split('@');
   var clip = Clip.Get(names[0]);
-  return (clip, names.Length > 1 ? Pictures.Get(names[1]) : clip.Picture ?? throw new InvalidOperationException($"{clip.Name} names no picture"));
+  return (clip,
+    names.Length > 1 ? Pictures.Get(names[1]) : clip.Picture ?? throw new InvalidOperationException($"{clip.Name} names no picture"));
 }

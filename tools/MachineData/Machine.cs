@@ -18,7 +18,8 @@ sealed class Machine(MachineDefinition definition) {
     Save(WinPrototypes.LoseData, losses);
     Save(WinPrototypes.LoseDataToLoad, moreLosses);
     Save(WinPrototypes.PayTable, definition.Symbols.Select(symbol => symbol.PayTable()).ToList());
-    Save(WinPrototypes.GraphicsData, new SlotGraphicsSo { Symbols = new() { Data = [.. definition.Symbols.Select(symbol => symbol.Symbol(definition.Reels))] } });
+    Save(WinPrototypes.GraphicsData,
+      new SlotGraphicsSo { Symbols = new() { Data = [.. definition.Symbols.Select(symbol => symbol.Symbol(definition.Reels))] } });
     Save(WinPrototypes.SlotSettings, new SlotSettings {
       Size = definition.Size, LineDefinition = definition.Lines, RemoveDuplicateWinLines = definition.DropInnerWins,
       WantedMulitpliers = [.. Multipliers().Select(entry => entry.Multiplier).Where(multiplier => multiplier > 0)],

@@ -29,7 +29,8 @@ sealed class Placement : Dictionary<int, int> {
   /// <summary>One of the best symbols everywhere but on a late reel, or two triggers.</summary>
   public static Placement NearMiss(MachineDefinition machine) {
     if (machine.Trigger is { } trigger && Randomizer.Range(0, 2) == 0) return OnReels(machine, trigger, 2);
-    var best = machine.Symbols.Where(symbol => !symbol.IsSpecial).OrderByDescending(symbol => symbol.PayTable().ClassicOccurances[^1].Win).Take(3).ToList();
+    var best = machine.Symbols.Where(symbol => !symbol.IsSpecial).OrderByDescending(symbol => symbol.PayTable().ClassicOccurances[^1].Win)
+      .Take(3).ToList();
     // Where every way through the grid is a line, only the third reel can save a grid from paying.
     int missing = Randomizer.Range(2, machine.EveryWayIsALine ? 3 : machine.Reels);
     int symbol = best[Randomizer.Range(0, best.Count)].Type;

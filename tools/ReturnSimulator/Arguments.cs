@@ -12,7 +12,9 @@ public static class Arguments {
     UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, Converters = { new JsonStringEnumConverter() },
   };
 
-  private static readonly string[] OfTheRun = [nameof(SlotLogTestNew.MaxThreads), nameof(SlotLogTestNew.Progress), nameof(SlotLogTestNew.Folder)];
+  private static readonly string[] OfTheRun = [
+    nameof(SlotLogTestNew.MaxThreads), nameof(SlotLogTestNew.Progress), nameof(SlotLogTestNew.Folder),
+  ];
 
   /// <exception cref="ArgumentException">Its message is one sentence that says what is wrong.</exception>
   public static SlotLogTestNew Parse(string[] arguments) {

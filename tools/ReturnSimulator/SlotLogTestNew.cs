@@ -46,7 +46,8 @@ public sealed class SlotLogTestNew {
       long start = Stopwatch.GetTimestamp();
       simulation.Run();
       double millions = simulation.Spins / Stopwatch.GetElapsedTime(start).TotalSeconds / 1e6;
-      output.WriteLine($"{id}: returns {simulation.Return:0.000} over {simulation.Spins:N0} spins, {millions:0.0} million a second; {simulation.SaveLog(Folder)}");
+      output.WriteLine(
+        $"{id}: returns {simulation.Return:0.000} over {simulation.Spins:N0} spins, {millions:0.0} million a second; {simulation.SaveLog(Folder)}");
     } catch (Exception error) when (error is NotSupportedException or InvalidDataException or IOException or UnauthorizedAccessException) {
       return $"{id}: {error.Message}";
     }

@@ -8,7 +8,8 @@ namespace Morvane.Tools.ReturnSimulator;
 
 /// <summary>One simulated player, from a full purse until it is empty or a limit is reached.</summary>
 sealed class SlotTestIteration(SlotsDefinition machine, SlotTestSettings setup, int index) {
-  private readonly Career _career = new(setup.StartCredit, setup.StartLevel, Career.NewSession(), reward => (long)(setup.VideoRewardMutiplier * reward));
+  private readonly Career _career =
+    new(setup.StartCredit, setup.StartLevel, Career.NewSession(), reward => (long)(setup.VideoRewardMutiplier * reward));
   private readonly SlotIntroduction? _introduction = setup.ScriptedWins ? new() : null;
   private readonly SimulatedFeatures _features = new(setup.FeatureGameSettings ?? []);
   private readonly List<string> _log = [];

@@ -43,7 +43,8 @@ public sealed record SlotTestSettings {
     { VideoRewardMutiplier: not (>= 0 and <= 1000) } => "VideoRewardMutiplier must lie between 0 and 1000.",
     { PercentBet: true, PercentBetValue: not (> 0 and <= 1) } => "PercentBetValue must be above 0 and at most 1.",
     _ when StartCredit <= Bet => "StartCredit must be more than Bet, or nobody can spin.",
-    _ when FeatureGameSettings?.Any(feature => feature is null or { FeatureType: EStatisticFeatureType.Relative, FeatureNumberOfSpins: < 1 }) == true =>
+    _ when FeatureGameSettings?.Any(feature =>
+      feature is null or { FeatureType: EStatisticFeatureType.Relative, FeatureNumberOfSpins: < 1 }) == true =>
       "A Relative feature needs a FeatureNumberOfSpins of at least 1.",
     _ => null,
   };

@@ -12,7 +12,8 @@ internal sealed class EffectVoice(Effect effect) : Voice {
   private int _updates;
   private bool _isDone;
 
-  public override bool IsSounding => !_isDone && (_sound is { } sound && Raylib.IsSoundPlaying(sound) || _sound == null && _updates <= MostUpdatesLate);
+  public override bool IsSounding =>
+    !_isDone && (_sound is { } sound && Raylib.IsSoundPlaying(sound) || _sound == null && _updates <= MostUpdatesLate);
 
   public override void Update() {
     if (_isDone || _sound != null || _updates++ > MostUpdatesLate || _effect.TryTake() is not { } sound) return;

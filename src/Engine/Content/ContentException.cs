@@ -11,8 +11,8 @@ public sealed class ContentException(string file, int line, string message, Exce
     ContentException known => known,
     XmlException xml => new(file, xml.LineNumber, xml.Message, xml),
     JsonException json => new(file, (int)(json.LineNumber + 1 ?? 0), json.Message, json),
-    FileNotFoundException or DirectoryNotFoundException => new(file, 0, "the file isn't there", error),
-    _ => new(file, 0, error.Message, error),
+    FileNotFoundException or DirectoryNotFoundException => new(file, line: 0, "the file isn't there", error),
+    _ => new(file, line: 0, error.Message, error),
   };
 
   public override string ToString() => Message;

@@ -17,7 +17,8 @@ internal sealed class Member(string name, Type type, Func<object, object?> get, 
 
   /// <summary>What a list or an array holds; null for anything else.</summary>
   public Type? ItemType { get; } =
-    type.IsArray ? type.GetElementType() : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+    type.IsArray ? type.GetElementType()
+    : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
 
   public object? Get(object owner) => get(owner);
 
@@ -44,11 +45,12 @@ internal sealed class Member(string name, Type type, Func<object, object?> get, 
     var nullability = new NullabilityInfoContext();
     foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance)) {
       bool required = Holds(field.FieldType) && nullability.Create(field).WriteState == NullabilityState.NotNull;
-      members[field.Name] = new(field.Name, field.FieldType, field.GetValue, field.IsInitOnly ? null : field.SetValue, required && !field.IsInitOnly);
+      members[field.Name] =
+        new(field.Name, field.FieldType, field.GetValue, field.IsInitOnly ? null : field.SetValue, required && !field.IsInitOnly);
     }
     foreach (var property in type.GetProperties(BindingFlags.Public | BindingFlags.Instance))
       if (property.CanWrite && property.GetIndexParameters().Length == 0)
-        members.TryAdd(property.Name, new(property.Name, property.PropertyType, property.GetValue, property.SetValue, false));
+        members.TryAdd(property.Name, new(property.Name, property.PropertyType, property.GetValue, property.SetValue, required: false));
     return Known[type] = members;
   }
 

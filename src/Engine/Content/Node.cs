@@ -21,7 +21,10 @@ internal sealed class Node {
 
   public string? Take(string name) => Attributes.Remove(name, out var value) ? value.Text : null;
 
-  /// <summary>Adds what another element gives: attributes that this one lacks, and its children below this one's. Braces name attributes of this element, which are used up.</summary>
+  /// <summary>
+  /// Adds what another element gives: attributes that this one lacks, and its children below this one's. Braces name attributes of this
+  /// element, which are used up.
+  /// </summary>
   public void PutUnder(XElement look) {
     var used = new HashSet<string>();
     var given = From(look);

@@ -33,14 +33,14 @@ internal sealed unsafe partial class Batch {
     for (int i = 0; i < Buffers; i++) {
       _arrays[i] = Rlgl.LoadVertexArray();
       Rlgl.EnableVertexArray(_arrays[i]);
-      _buffers[i] = Rlgl.LoadVertexBuffer(null, MaxQuads * 4 * sizeof(Vertex), true);
+      _buffers[i] = Rlgl.LoadVertexBuffer(null, MaxQuads * 4 * sizeof(Vertex), dynamic: true);
       Attribute(0, 2, Float, 0);
       Attribute(1, 2, Float, 8);
       Attribute(2, 4, Short, 16);
       Attribute(3, 4, Short, 24);
       Attribute(4, 4, Byte, 32);
       if (i > 0) Rlgl.EnableVertexBufferElement(cornerBuffer);
-      else fixed (ushort* first = corners) cornerBuffer = Rlgl.LoadVertexBufferElement(first, corners.Length * sizeof(ushort), false);
+      else fixed (ushort* first = corners) cornerBuffer = Rlgl.LoadVertexBufferElement(first, corners.Length * sizeof(ushort), dynamic: false);
     }
     Rlgl.DisableVertexArray();
   }

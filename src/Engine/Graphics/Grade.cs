@@ -1,6 +1,8 @@
 namespace Morvane.Engine.Graphics;
 
-/// <summary>How the colours of one graphic are changed on their way to the screen. Travels with each vertex, so graded graphics share a draw call.</summary>
+/// <summary>
+/// How the colours of one graphic are changed on their way to the screen. Travels with each vertex, so graded graphics share a draw call.
+/// </summary>
 public struct Grade() {
   /// <summary>Multiplied; its alpha fades the graphic.</summary>
   public Color Tint = Color.White;

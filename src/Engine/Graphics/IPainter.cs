@@ -19,7 +19,10 @@ public interface IPainter : Puppets.ILayerPainter {
   /// <summary>Fills an area with one colour.</summary>
   void Fill(in Matrix3x2 placement, in Rect area, in Grade grade);
 
-  /// <summary>A quad by its four corners in pixels (lower left, lower right, upper right, upper left), each with its own tint: lines, rays, trails. No picture: plain colour.</summary>
+  /// <summary>
+  /// A quad by its four corners in pixels (lower left, lower right, upper right, upper left), each with its own tint: lines, rays, trails.
+  /// No picture: plain colour.
+  /// </summary>
   void Quad(Picture? picture, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Color> tints, in Rect part, in Grade grade);
 
   /// <summary>Draws a text that was laid out before; its origin is the middle of its box.</summary>

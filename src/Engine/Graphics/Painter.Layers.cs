@@ -15,11 +15,13 @@ public sealed unsafe partial class Painter {
     if (Find(picture, placement, area, part) is not { } sprite) return;
     var place = Inside(sprite);
     Placed(sprite.Texture, placement, area, new() {
-      Left = place.X + part.X * place.Z, Right = place.X + part.Right * place.Z, Bottom = place.Y + part.Y * place.W, Top = place.Y + part.Top * place.W,
+      Left = place.X + part.X * place.Z, Right = place.X + part.Right * place.Z, Bottom = place.Y + part.Y * place.W,
+      Top = place.Y + part.Top * place.W,
     }, new VertexColors(grade));
   }
 
   /// <summary>From the middle of a sprite's lower left pixel to that of its upper right one, so that nothing of its border shows.</summary>
-  private static Vector4 Inside(Sprite sprite) => new((sprite.X + .5f) * sprite.TexelWidth, (sprite.Y + sprite.Height - .5f) * sprite.TexelHeight,
+  private static Vector4 Inside(Sprite sprite) => new((sprite.X + .5f) * sprite.TexelWidth,
+    (sprite.Y + sprite.Height - .5f) * sprite.TexelHeight,
     (sprite.Width - 1) * sprite.TexelWidth, (1 - sprite.Height) * sprite.TexelHeight);
 }

@@ -18,7 +18,8 @@ public sealed unsafe partial class Painter {
     if (!ReferenceEquals(shown.Style, text.Style)) (shown.Style, shown.Cells) = (text.Style, CellsOf(text.Style));
     bool keepsScale = Math.Abs(scale - shown.Scale) <= 1e-4f * scale;
     if (keepsScale) shown.PaintedScale = scale;
-    else if (scale > shown.PaintedScale * MostEnlarged || scale < shown.PaintedScale * MostShrunk) shown.PaintedScale = PictureStore.StepFor(_pixelsPerUnit, scale);
+    else if (scale > shown.PaintedScale * MostEnlarged || scale < shown.PaintedScale * MostShrunk)
+      shown.PaintedScale = PictureStore.StepFor(_pixelsPerUnit, scale);
     var origin = placement.Translation;
     bool rests = keepsScale && shown.Origin == origin;
     shown.Scale = scale;
@@ -56,10 +57,11 @@ public sealed unsafe partial class Painter {
         var box = new Box { Left = left, Top = top, Right = left + sprite.Width, Bottom = top + sprite.Height };
         Upright(sprite, box, Texels(sprite, Rect.Unit, box), colors);
       } else {
-        var cell = cells.Get(letter.Face, letter.Glyph, size, 0, painted, _visit);
+        var cell = cells.Get(letter.Face, letter.Glyph, size, place: 0, painted, _visit);
         if (cell.Sprite is not { } sprite) continue;
         float unit = letter.Size / size;
-        var area = new Rect(letter.Position.X + cell.Left * unit, letter.Position.Y - (cell.Top + sprite.Height) * unit, sprite.Width * unit, sprite.Height * unit);
+        var area = new Rect(letter.Position.X + cell.Left * unit, letter.Position.Y - (cell.Top + sprite.Height) * unit, sprite.Width * unit,
+          sprite.Height * unit);
         Turned(sprite, place.Placement, area, Rect.Unit, colors);
       }
     }

@@ -66,7 +66,8 @@ public sealed unsafe partial class Painter : IPainter {
     var colors = new VertexColors(grade);
 
     // Corners keep their shape on a canvas that is stretched, and shrink together when there is no room for them.
-    float shrink = Math.Min(1, Math.Min(area.Width * xScale / ((slice.Left + slice.Right) * scale), area.Height * yScale / ((slice.Top + slice.Bottom) * scale)));
+    float shrink = Math.Min(1,
+      Math.Min(area.Width * xScale / ((slice.Left + slice.Right) * scale), area.Height * yScale / ((slice.Top + slice.Bottom) * scale)));
     float xUnit = scale * shrink / xScale, yUnit = scale * shrink / yScale;
     float texelsX = sprite.Width / picture.Size.X, texelsY = sprite.Height / picture.Size.Y;
 
@@ -83,8 +84,11 @@ public sealed unsafe partial class Painter : IPainter {
     Span<float> x = [outer.X, outer.X + slice.Left * xUnit, outer.Right - slice.Right * xUnit, outer.Right];
     Span<float> y = [outer.Y, outer.Y + slice.Bottom * yUnit, outer.Top - slice.Top * yUnit, outer.Top];
     float insetX = slice.Left == 0 && slice.Right == 0 ? .5f : 0, insetY = slice.Top == 0 && slice.Bottom == 0 ? .5f : 0;
-    Span<float> u = [sprite.X + insetX, sprite.X + slice.Left * texelsX, sprite.X + sprite.Width - slice.Right * texelsX, sprite.X + sprite.Width - insetX];
-    Span<float> v = [sprite.Y + sprite.Height - insetY, sprite.Y + sprite.Height - slice.Bottom * texelsY, sprite.Y + slice.Top * texelsY, sprite.Y + insetY];
+    Span<float> u = [
+      sprite.X + insetX, sprite.X + slice.Left * texelsX, sprite.X + sprite.Width - slice.Right * texelsX, sprite.X + sprite.Width - insetX,
+    ];
+    Span<float> v = [sprite.Y + sprite.Height - insetY, sprite.Y + sprite.Height - slice.Bottom * texelsY, sprite.Y + slice.Top * texelsY,
+      sprite.Y + insetY];
     if (insetX > 0) (u[1], u[2]) = (u[0], u[3]);
     if (insetY > 0) (v[1], v[2]) = (v[0], v[3]);
 
@@ -122,7 +126,8 @@ public sealed unsafe partial class Painter : IPainter {
       var texel = new Vector2(TexturePages.WhiteSpot);
       if (sprite != null) {
         float u = i is 0 or 3 ? part.X : part.Right, v = i < 2 ? 1 - part.Y : 1 - part.Top;
-        texel = new((sprite.X + .5f + u * (sprite.Width - 1)) * sprite.TexelWidth, (sprite.Y + .5f + v * (sprite.Height - 1)) * sprite.TexelHeight);
+        texel = new((sprite.X + .5f + u * (sprite.Width - 1)) * sprite.TexelWidth,
+          (sprite.Y + .5f + v * (sprite.Height - 1)) * sprite.TexelHeight);
       }
       Set(vertices + i, corners[i], texel, new VertexColors(tinted));
     }
@@ -148,7 +153,8 @@ public sealed unsafe partial class Painter : IPainter {
     }
     Placed(sprite.Texture, placement, area, new() {
       Left = (sprite.X + part.X * sprite.Width) * sprite.TexelWidth, Right = (sprite.X + part.Right * sprite.Width) * sprite.TexelWidth,
-      Bottom = (sprite.Y + (1 - part.Y) * sprite.Height) * sprite.TexelHeight, Top = (sprite.Y + (1 - part.Top) * sprite.Height) * sprite.TexelHeight,
+      Bottom = (sprite.Y + (1 - part.Y) * sprite.Height) * sprite.TexelHeight,
+      Top = (sprite.Y + (1 - part.Top) * sprite.Height) * sprite.TexelHeight,
     }, colors);
   }
 
@@ -199,7 +205,10 @@ public sealed unsafe partial class Painter : IPainter {
       (Top, Bottom) = (MathF.Round(Top), MathF.Round(Bottom));
     }
 
-    /// <summary>Moves by less than a pixel so that each pixel of the picture meets one of the screen, if it is shown in the size for which it was painted.</summary>
+    /// <summary>
+    /// Moves by less than a pixel so that each pixel of the picture meets one of the screen, if it is shown in the size for which it was
+    /// painted.
+    /// </summary>
     public void Settle(int width, int height) {
       Settle(ref Left, ref Right, width);
       Settle(ref Top, ref Bottom, height);

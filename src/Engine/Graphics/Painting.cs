@@ -73,7 +73,8 @@ internal sealed class Painting(Picture picture, float scale) {
       (top, bottom) = (Math.Min(top, y), y + 1);
     }
     if (right == 0) (left, top, right, bottom) = (Border, Border, Border + 1, Border + 1);
-    Crop = new((left - Border) / (float)Width, 1 - (bottom - Border) / (float)Height, (right - left) / (float)Width, (bottom - top) / (float)Height);
+    Crop = new((left - Border) / (float)Width, 1 - (bottom - Border) / (float)Height, (right - left) / (float)Width,
+      (bottom - top) / (float)Height);
     Bitmap = new SKBitmap(whole.Info.WithSize(right - left + 2 * Border, bottom - top + 2 * Border));
     using (var all = whole.PeekPixels()) all.ReadPixels(Bitmap.Info, Bitmap.GetPixels(), Bitmap.RowBytes, left - Border, top - Border);
     whole.Dispose();

@@ -19,7 +19,8 @@ internal readonly record struct PictureFile(string Path, Vector2 Size, float Sme
 
   /// <summary>"name~9" is the picture of that name as it looks while it rushes past, "name|2" its third layer.</summary>
   public static PictureFile Find(string name) {
-    if (name.LastIndexOf(LayerMark) is > 0 and int end && int.TryParse(name[(end + 1)..], out int layer)) return Find(name[..end]) with { Layer = layer };
+    if (name.LastIndexOf(LayerMark) is > 0 and int end && int.TryParse(name[(end + 1)..], out int layer))
+      return Find(name[..end]) with { Layer = layer };
     if (name.LastIndexOf('~') is > 0 and int mark && TryParse(name[(mark + 1)..], out float smear)) {
       var still = Find(name[..mark]);
       var moving = still with { Smear = smear };

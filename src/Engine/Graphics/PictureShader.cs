@@ -24,11 +24,12 @@ internal sealed unsafe class PictureShader {
     uint fragment = Compile("shaders/picture.frag.glsl", FragmentStage,
       switches + string.Concat(helpers.Select(name => Read(ContentFolder.Path($"shaders/{name}.glsl")))));
     _program = Rlgl.LoadShaderProgram(vertex, fragment);
-    if (_program == 0) throw new ContentException(ContentFolder.Path("shaders/picture.frag.glsl"), 0, RaylibLog.LastWarning);
+    if (_program == 0) throw new ContentException(ContentFolder.Path("shaders/picture.frag.glsl"), line: 0, RaylibLog.LastWarning);
     _view = Uniform("view");
     _clipX = Uniform("clipX");
     _clipY = Uniform("clipY");
-    (_frameX, _frameY, _a, _b, _paint, _blend) = (Uniform("frameX"), Uniform("frameY"), Uniform("a"), Uniform("b"), Uniform("paint"), Uniform("blend"));
+    (_frameX, _frameY, _a, _b, _paint, _blend) =
+      (Uniform("frameX"), Uniform("frameY"), Uniform("a"), Uniform("b"), Uniform("paint"), Uniform("blend"));
     Rlgl.EnableShader(_program);
     for (int i = 0; i < PatternNames.Length; i++) {
       _places[i] = Uniform($"{PatternNames[i]}Place");
@@ -88,7 +89,7 @@ internal sealed unsafe class PictureShader {
     byte[] code = Encoding.UTF8.GetBytes(switches + "\n#line 1\n" + Read(path) + "\0");
     fixed (byte* text = code) {
       uint shader = Rlgl.CompileShader((sbyte*)text, stage);
-      return shader != 0 ? shader : throw new ContentException(path, 0, RaylibLog.LastWarning);
+      return shader != 0 ? shader : throw new ContentException(path, line: 0, RaylibLog.LastWarning);
     }
   }
 

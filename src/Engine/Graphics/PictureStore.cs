@@ -51,7 +51,9 @@ internal sealed class PictureStore {
       if (known.Lease < Pictures.Lease) known.Lease = Pictures.Lease;
       return known;
     }
-    var pixels = picture.Pixels = new PicturePixels { Lease = picture.Name.StartsWith(Kit, StringComparison.Ordinal) ? Lease.Run : Pictures.Lease };
+    var pixels = picture.Pixels = new PicturePixels {
+      Lease = picture.Name.StartsWith(Kit, StringComparison.Ordinal) ? Lease.Run : Pictures.Lease,
+    };
     _kept.Add(picture);
     _awaited++;
     if (_scale > 0) Paint(picture, pixels, _scale);
@@ -159,7 +161,8 @@ internal sealed class PictureStore {
   }
 
   private static bool Suits(Painting painting, float wanted) =>
-    (wanted <= painting.Scale * MostEnlarged || IsLargest(painting)) && (wanted >= painting.Scale * MostShrunk || painting.Width * painting.Height < 256);
+    (wanted <= painting.Scale * MostEnlarged || IsLargest(painting))
+      && (wanted >= painting.Scale * MostShrunk || painting.Width * painting.Height < 256);
 
   private static bool IsLargest(Painting painting) => Math.Max(painting.Width, painting.Height) >= MaxPixels - 1;
 

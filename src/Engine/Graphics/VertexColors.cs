@@ -11,7 +11,8 @@ internal readonly struct VertexColors {
   public readonly uint Mode;
 
   public VertexColors(in Grade grade) {
-    var tint = Vector128.Create(grade.Tint.R * grade.Brightness, grade.Tint.G * grade.Brightness, grade.Tint.B * grade.Brightness, Math.Min(grade.Tint.A, 1));
+    var tint = Vector128.Create(grade.Tint.R * grade.Brightness, grade.Tint.G * grade.Brightness, grade.Tint.B * grade.Brightness,
+      Math.Min(grade.Tint.A, 1));
     Tint = Pack(tint * One);
     Grade = grade is { Light: 0, Saturation: 1, Hue: 0, Contrast: 1 }
       ? Neutral
@@ -27,7 +28,8 @@ internal readonly struct VertexColors {
   }
 
   private static ulong Pack(Vector128<float> values) {
-    var whole = Vector128.ConvertToUInt32(Vector128.Min(Vector128.Max(values + Vector128.Create(.5f), Vector128<float>.Zero), Vector128.Create(65535f)));
+    var whole = Vector128.ConvertToUInt32(
+      Vector128.Min(Vector128.Max(values + Vector128.Create(.5f), Vector128<float>.Zero), Vector128.Create(65535f)));
     return Vector128.Narrow(whole, whole).AsUInt64().ToScalar();
   }
 }

@@ -140,6 +140,7 @@ public sealed class ScrollView : Pressable {
     return (top, Math.Max(top, bottom));
   }
 
-  private static float Share(float at, (float Low, float High) range) => range.High <= range.Low ? 0 : (range.High - at) / (range.High - range.Low);
+  private static float Share(float at, (float Low, float High) range) =>
+    range.High <= range.Low ? 0 : (range.High - at) / (range.High - range.Low);
   private static float At(float share, (float Low, float High) range) => range.High - share * (range.High - range.Low);
 }

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Morvane.Engine.Motion;
 
-/// <summary>A smooth course through points, as layouts write it: "0 0, .5 1.2, 1 1". Before the first and after the last point it stays level.</summary>
+/// <summary>
+/// A smooth course through points, as layouts write it: "0 0, .5 1.2, 1 1". Before the first and after the last point it stays level.
+/// </summary>
 public sealed class Curve(params Vector2[] points) {
   /// <summary>Straight from 0 to 1.</summary>
   public static Curve Line => new(Vector2.Zero, Vector2.One);
@@ -10,7 +12,9 @@ public sealed class Curve(params Vector2[] points) {
   /// <summary>From 0 to 1, level at both ends.</summary>
   public static Curve SmoothStep => new(new(-1, 0), Vector2.Zero, Vector2.One, new(2, 1)) { IsSteady = true };
 
-  /// <summary>Never swings beyond its points: it holds between equal ones and turns round gently. One that ends as it began closes to a loop.</summary>
+  /// <summary>
+  /// Never swings beyond its points: it holds between equal ones and turns round gently. One that ends as it began closes to a loop.
+  /// </summary>
   public bool IsSteady { get; init; }
 
   public float At(float x) {
@@ -23,7 +27,8 @@ public sealed class Curve(params Vector2[] points) {
       if (width <= 0) return to.Y;
       if (points.Length == 2) return from.Y + (to.Y - from.Y) * (x - from.X) / width;
       float t = (x - from.X) / width, t2 = t * t, t3 = t2 * t;
-      return (2 * t3 - 3 * t2 + 1) * from.Y + (t3 - 2 * t2 + t) * width * Slope(i - 1) + (3 * t2 - 2 * t3) * to.Y + (t3 - t2) * width * Slope(i);
+      return (2 * t3 - 3 * t2 + 1) * from.Y + (t3 - 2 * t2 + t) * width * Slope(i - 1) + (3 * t2 - 2 * t3) * to.Y
+        + (t3 - t2) * width * Slope(i);
     }
     return points[^1].Y;
   }

@@ -3,7 +3,10 @@ using Morvane.Engine.Scene;
 
 namespace Morvane.Engine.Motion;
 
-/// <summary>The motions of scene objects. "From" puts the object at the start value at once, before any delay, and ends at the place that it holds now.</summary>
+/// <summary>
+/// The motions of scene objects. "From" puts the object at the start value at once, before any delay, and ends at the place that it holds
+/// now.
+/// </summary>
 public static class ObjectTweens {
   public static Tween MoveTo(this SceneObject thing, Vector2 to, double seconds) =>
     Run(thing, seconds, () => thing.At, at => thing.At = at, to);
@@ -26,7 +29,8 @@ public static class ObjectTweens {
     Run(thing, seconds, () => new Vector2(thing.LocalScale.X, thing.LocalScale.Y), s => thing.LocalScale = new(s, thing.LocalScale.Z), to);
 
   public static Tween ScaleFrom(this SceneObject thing, float from, double seconds) =>
-    From(thing, seconds, new Vector2(from), new Vector2(thing.LocalScale.X, thing.LocalScale.Y), s => thing.LocalScale = new(s, thing.LocalScale.Z));
+    From(thing, seconds, new Vector2(from), new Vector2(thing.LocalScale.X, thing.LocalScale.Y), s =>
+      thing.LocalScale = new(s, thing.LocalScale.Z));
 
   public static Tween ScaleXTo(this SceneObject thing, float to, double seconds) =>
     Run(thing, seconds, () => thing.LocalScale.X, x => thing.LocalScale = thing.LocalScale with { X = x }, to);

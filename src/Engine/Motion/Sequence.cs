@@ -1,7 +1,7 @@
 namespace Morvane.Engine.Motion;
 
 /// <summary>Motions and calls at their moments of one common time. It can be named, delayed, paused and ended like a single motion.</summary>
-public sealed class Sequence() : Tween(null, 0, null, null) {
+public sealed class Sequence() : Tween(null, seconds: 0, null, null) {
   private readonly List<(double At, Tween Tween)> _tweens = [];
   private readonly List<(double At, Action Call)> _calls = [];
   private double _end, _shown, _last;

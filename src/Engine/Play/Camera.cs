@@ -39,7 +39,8 @@ public sealed class Camera(GameWindow window, string folder) {
     using var pixels = image.PeekPixels();
     var area = thing.Area;
     return [.. Enumerable.Range(0, Grid * Grid).SelectMany(i => {
-      var at = Pointer.ToPixel(thing.ToWorldPoint(new Vector2(area.X, area.Y) + area.Size * new Vector2(i % Grid + .47f, i / Grid + .47f) / Grid));
+      var at =
+        Pointer.ToPixel(thing.ToWorldPoint(new Vector2(area.X, area.Y) + area.Size * new Vector2(i % Grid + .47f, i / Grid + .47f) / Grid));
       var color = pixels.GetPixelColor(Math.Clamp((int)at.X, 0, image.Width - 1), Math.Clamp((int)at.Y, 0, image.Height - 1));
       return new[] { color.Red, color.Green, color.Blue };
     })];

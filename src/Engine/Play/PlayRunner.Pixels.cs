@@ -23,7 +23,8 @@ public sealed partial class PlayRunner {
       if (Difference(middle, wanted) > SameColor) throw new PlayException($"its middle is {Convert.ToHexString(middle)}");
       yield break;
     }
-    if (words is not ([_, "move"] or [_, "like" or "unlike", _])) throw new PlayException("pixels NAME move, like OTHER, unlike OTHER or are RRGGBB");
+    if (words is not ([_, "move"] or [_, "like" or "unlike", _]))
+      throw new PlayException("pixels NAME move, like OTHER, unlike OTHER or are RRGGBB");
     float difference = Difference(seen, Camera!.Sample(other));
     if (words[1] == "like" ? difference > Alike : difference < Unlike) throw new PlayException($"they differ by {difference:0.0} of 255");
   }

@@ -43,7 +43,8 @@ public sealed class PlaySteps {
     string[] words = rest.Split(' ', Math.Max(parameters.Length, 1), StringSplitOptions.RemoveEmptyEntries);
     if (words.Length > parameters.Length || words.Length < parameters.Count(parameter => !parameter.IsOptional)) return null;
     try {
-      return [.. parameters.Select((parameter, i) => i < words.Length ? Values.Read(words[i], parameter.ParameterType) : parameter.DefaultValue)];
+      return [.. parameters.Select((parameter, i) =>
+        i < words.Length ? Values.Read(words[i], parameter.ParameterType) : parameter.DefaultValue)];
     } catch (Exception error) when (error is FormatException or OverflowException or ArgumentException) {
       return null;
     }

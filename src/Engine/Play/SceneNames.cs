@@ -48,7 +48,8 @@ public static partial class SceneNames {
     var match = Indexed().Match(name);
     if (!match.Success) return thing.Name == name;
     if (thing.Name != match.Groups[1].Value || thing.Parent is not { } parent) return false;
-    return ReferenceEquals(parent.Children.Where(child => child.Name == thing.Name && !child.IsTemplate).ElementAtOrDefault(int.Parse(match.Groups[2].Value)), thing);
+    return ReferenceEquals(parent.Children.Where(child => child.Name == thing.Name && !child.IsTemplate)
+      .ElementAtOrDefault(int.Parse(match.Groups[2].Value)), thing);
   }
 
   private static bool IsAbove(SceneObject above, SceneObject thing) {

@@ -20,7 +20,8 @@ public record struct Stance() {
   /// <param name="unit">The size of one unit of the picture where it is shown.</param>
   internal readonly Matrix3x2 About(Vector2 pivot, Vector2 unit) {
     const float degree = MathF.PI / 180;
-    var shape = Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateSkew(-Lean.X * degree, Lean.Y * degree) * Matrix3x2.CreateRotation(Turn * degree);
+    var shape =
+      Matrix3x2.CreateScale(Scale) * Matrix3x2.CreateSkew(-Lean.X * degree, Lean.Y * degree) * Matrix3x2.CreateRotation(Turn * degree);
     if (shape.IsIdentity) return Matrix3x2.CreateTranslation(At * unit);
     return Matrix3x2.CreateTranslation(-pivot) * shape * Matrix3x2.CreateTranslation(pivot + At * unit);
   }

@@ -75,5 +75,6 @@ internal sealed class PartedDrawing {
     : throw new InvalidDataException($"the data-pivot of '{part.Attribute("id")?.Value}' should be two numbers");
 
   private static float[] Numbers(XAttribute attribute) =>
-    [.. attribute.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
+    [.. attribute.Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
+      .Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
 }

@@ -34,7 +34,10 @@ public abstract class Component : Perishable {
 
   public T? Get<T>() where T : class => Object.Get<T>();
 
-  /// <summary>Starts a routine that lives with this component's object: it pauses while the object is inactive and ends with it. Its first step runs at once.</summary>
+  /// <summary>
+  /// Starts a routine that lives with this component's object: it pauses while the object is inactive and ends with it. Its first step runs
+  /// at once.
+  /// </summary>
   public Routine StartRoutine(IEnumerator steps) => Object.StartRoutine(steps, this);
 
   /// <summary>Ends all routines that this component started.</summary>

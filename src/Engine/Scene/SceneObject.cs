@@ -45,7 +45,9 @@ public sealed partial class SceneObject : Perishable {
 
   public bool ActiveInTree { get; private set; }
 
-  /// <summary>Moves the object and all below it. Keeping the place recomputes the local values; otherwise these stay, as seen from the new parent.</summary>
+  /// <summary>
+  /// Moves the object and all below it. Keeping the place recomputes the local values; otherwise these stay, as seen from the new parent.
+  /// </summary>
   public void SetParent(SceneObject? parent, bool keepPlace = true) {
     var to = parent ?? World.Root;
     if (IsDoomed || ReferenceEquals(to, Holder)) return;

@@ -76,7 +76,8 @@ public static partial class World {
   internal static void Enlist(Component component) {
     if (!component.HasStarted) Beginners.Add(component);
     if (!HasFrameHook.TryGetValue(component.GetType(), out bool has)) {
-      var hook = component.GetType().GetMethod(nameof(Component.OnFrame), BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, []);
+      var hook = component.GetType()
+        .GetMethod(nameof(Component.OnFrame), BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, []);
       HasFrameHook[component.GetType()] = has = hook!.DeclaringType != typeof(Component);
     }
     if (!has) return;

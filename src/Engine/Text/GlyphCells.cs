@@ -99,7 +99,7 @@ internal sealed class GlyphCells(TexturePages pages, TextStyle style) {
     canvas.DrawPath(path, paint);
 
     var sprite = pages.Reserve(width, height);
-    TexturePages.Upload(sprite, bitmap.GetPixels(), 0, bitmap.Height);
+    TexturePages.Upload(sprite, bitmap.GetPixels(), firstRow: 0, bitmap.Height);
     return new(sprite, left, top);
   }
 

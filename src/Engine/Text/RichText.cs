@@ -33,7 +33,8 @@ internal ref struct RichText(TextLayout layout) {
     if (tag.StartsWith("size=")) {
       var number = tag["size=".Length..];
       bool isShare = number.EndsWith("%");
-      if (!float.TryParse(isShare ? number[..^1] : number, NumberStyles.Float, CultureInfo.InvariantCulture, out float size) || !(size > 0)) return false;
+      if (!float.TryParse(isShare ? number[..^1] : number, NumberStyles.Float, CultureInfo.InvariantCulture, out float size) || !(size > 0))
+        return false;
       _sizes.Push(isShare ? _layout.FontSize * size / 100 : size);
       return true;
     }

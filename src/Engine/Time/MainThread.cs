@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 
 namespace Morvane.Engine.Time;
 
-/// <summary>Brings work of other threads home: what is posted here runs on the game's thread at the start of the next update, `await` included.</summary>
+/// <summary>
+/// Brings work of other threads home: what is posted here runs on the game's thread at the start of the next update, `await` included.
+/// </summary>
 public sealed class MainThread : SynchronizationContext {
   private static readonly MainThread Context = new();
   private static readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> Queue = new();
@@ -11,7 +13,8 @@ public sealed class MainThread : SynchronizationContext {
 
   public override void Post(SendOrPostCallback call, object? state) => Queue.Enqueue((call, state));
 
-  public override void Send(SendOrPostCallback call, object? state) => throw new NotSupportedException("Waiting for the game's thread would hold it up; post instead.");
+  public override void Send(SendOrPostCallback call, object? state) =>
+    throw new NotSupportedException("Waiting for the game's thread would hold it up; post instead.");
 
   internal static void Install() {
     Queue.Clear();

@@ -91,7 +91,8 @@ public sealed class Image : Graphic {
         float left = Math.Max(column, tiling.X), bottom = Math.Max(row, tiling.Y);
         var part = new Rect(left - column, bottom - row, Math.Min(column + 1, tiling.Right) - left, Math.Min(row + 1, tiling.Top) - bottom);
         if (part.Width < 1e-5f || part.Height < 1e-5f) continue;
-        var piece = new Rect(area.X + (left - tiling.X) * tile.X, area.Y + (bottom - tiling.Y) * tile.Y, part.Width * tile.X, part.Height * tile.Y);
+        var piece =
+          new Rect(area.X + (left - tiling.X) * tile.X, area.Y + (bottom - tiling.Y) * tile.Y, part.Width * tile.X, part.Height * tile.Y);
         painter.DrawTile(picture, place, piece, part, grade);
       }
   }

@@ -39,7 +39,11 @@ public sealed class Label : Graphic {
     var place = placement;
     var area = Shape(ref place, Object.Area);
     var block = LaidOut();
-    float x = Align switch { TextAlign.Left => area.X + block.Size.X / 2, TextAlign.Right => area.Right - block.Size.X / 2, _ => area.Middle.X };
+    float x = Align switch {
+      TextAlign.Left => area.X + block.Size.X / 2,
+      TextAlign.Right => area.Right - block.Size.X / 2,
+      _ => area.Middle.X,
+    };
     painter.Draw(block, Matrix3x2.CreateTranslation(x, area.Middle.Y) * place, grade);
   }
 

@@ -25,7 +25,8 @@ public sealed class BuildingOperations(CityBuilderScene cityBuilderScene) {
     var building = BuildingFactory.CreateBuilding(buildingVo.BuildingDefinitionId, upgrade, isDestroyed);
     (building._UniqId, building._BuildingVo) = (buildingVo.UniqId, buildingVo);
     (building._LayerIndex, building._LocalPositionX, building._OrderInLayer) =
-      newBuildingPosition && m_CityBuilderScene.GetNewPositionToDeplDeploy(building._LayerDimenstion, building.Width()) is { _CanDeploy: true } free
+      newBuildingPosition
+        && m_CityBuilderScene.GetNewPositionToDeplDeploy(building._LayerDimenstion, building.Width()) is { _CanDeploy: true } free
         ? (free._LayerIndex, free._LocalPositionX, free._OrderInLayer)
         : (buildingVo.LayerIndex, buildingVo.LocalPositionX, buildingVo.OrderInLayer);
     building.StorePlace();

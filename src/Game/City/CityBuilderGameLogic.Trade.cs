@@ -24,7 +24,8 @@ public sealed partial class CityBuilderGameLogic {
   /// <summary>Puts up a building on trial; nothing is paid yet. False when the player can't have it.</summary>
   public bool TryToBuyBuilding(string definitionId) {
     DropPreview();
-    if (BuildingFactory.GetDefinition<BuildingDefinition>(definitionId) is not { } row || !CityHelper.IsOnSale(row) || !CanPay(row)) return false;
+    if (BuildingFactory.GetDefinition<BuildingDefinition>(definitionId) is not { } row || !CityHelper.IsOnSale(row) || !CanPay(row))
+      return false;
     SoundModelNew.Instance.Play(CitySounds.Preview);
     PreviewModeActive();
     BuyBuilding(definitionId);
@@ -106,7 +107,7 @@ public sealed partial class CityBuilderGameLogic {
     BuildingFactory.RemoveVO<BuildingVO>(uniqId);
     if (sellType == SellType.SELL_PRICE) {
       ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, value);
-      AnalyticsWrapper.TrackBuildingOperation("sell", record, row, 0, value);
+      AnalyticsWrapper.TrackBuildingOperation("sell", record, row, reward: 0, value);
     }
     AnimateCurrencyInfo(value, CurrencyID.EXTRA_CURRENCY_1, new(place, 0));
     Profile.Save();
@@ -145,7 +146,8 @@ public sealed partial class CityBuilderGameLogic {
     BuildingFactory.RecountCourcesBuilding();
     CityStatusProgressSingleton.Instance._CityStatusProgress.SetTrackingBuilding(building);
     RefreshRecomendations();
-    AnalyticsWrapper.TrackBuildingOperation(operation, building._BuildingVo, BuildingFactory.DefinitionOf(building._BuildingVo), 0, 0);
+    AnalyticsWrapper.TrackBuildingOperation(operation, building._BuildingVo, BuildingFactory.DefinitionOf(building._BuildingVo), reward: 0,
+      sellPrice: 0);
     UpdateView();
     SIGNAL_TIME_INFLUENCE.Dispatch();
   }

@@ -110,7 +110,8 @@ public sealed partial class CityBuilderGameLogic : Component {
 
   private AInfoBoxBuilding InfoBoxOf(Building building) {
     var type = BuildingFactory.DefinitionOf(building._BuildingVo)._InfoboxType;
-    if (!m_InicializedInfoboxes.TryGetValue(type, out var box)) m_InicializedInfoboxes[type] = box = BuildingFactory.CreateInfoBox(type, Object);
+    if (!m_InicializedInfoboxes.TryGetValue(type, out var box))
+      m_InicializedInfoboxes[type] = box = BuildingFactory.CreateInfoBox(type, Object);
     return box;
   }
 

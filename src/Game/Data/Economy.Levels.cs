@@ -36,7 +36,8 @@ public partial class Economy {
   ];
 
   // The gems that the gem offer sells
-  private static ProbabilityItem<long>[] NewGemsOffer() => GemsByLevel([3_000, 3_500, 4_000, 6_000, 10_000, 15_000, 20_000, 27_000, 35_000, 42_000, 50_000]);
+  private static ProbabilityItem<long>[] NewGemsOffer() =>
+    GemsByLevel([3_000, 3_500, 4_000, 6_000, 10_000, 15_000, 20_000, 27_000, 35_000, 42_000, 50_000]);
 
   public virtual IReadOnlyList<LevelExpDefinition> GetLevelExperienceOverrideList(bool forceRegen = false) =>
     Kept(ref _levelExperience, NewLevelExperience, forceRegen);
@@ -47,7 +48,8 @@ public partial class Economy {
   public IReadOnlyList<ProbabilityItem<int>> GetCityStatusLayoutIndex(bool forceRegen = false) =>
     Kept(ref _cityStatusLayouts, NewCityStatusLayouts, forceRegen);
 
-  public virtual IReadOnlyList<ProbabilityItem<long>> EXTRA_CURRENCY_OFFER_CURRENCY_BY_LEVEL => Kept(ref _gemsOffer, NewGemsOffer, forceRegen: false);
+  public virtual IReadOnlyList<ProbabilityItem<long>> EXTRA_CURRENCY_OFFER_CURRENCY_BY_LEVEL =>
+    Kept(ref _gemsOffer, NewGemsOffer, forceRegen: false);
 
   private static LevelExpDefinition[] FromLevelOne(ReadOnlySpan<long> experience) {
     var rows = new LevelExpDefinition[experience.Length];

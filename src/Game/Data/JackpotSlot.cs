@@ -102,11 +102,11 @@ public class JackpotSlot : Table<JackpotSlot> {
 
   private static int SpinsOf(float rate, float share) => (int)MathF.Round(1 / rate * share);
 
-  private static Prize Bets(float bets) => new(bets, 0, null);
-  private static Prize Spins(int freeSpins) => new(0, freeSpins, null);
-  private static Prize Minor => new(0, 0, "JackpotMinor");
-  private static Prize Major => new(0, 0, "JackpotMajor");
-  private static Prize Grand => new(0, 0, "JackpotGrand");
+  private static Prize Bets(float bets) => new(bets, FreeSpins: 0, null);
+  private static Prize Spins(int freeSpins) => new(Bets: 0, freeSpins, null);
+  private static Prize Minor => new(Bets: 0, FreeSpins: 0, "JackpotMinor");
+  private static Prize Major => new(Bets: 0, FreeSpins: 0, "JackpotMajor");
+  private static Prize Grand => new(Bets: 0, FreeSpins: 0, "JackpotGrand");
 
   private readonly record struct Prize(float Bets, int FreeSpins, string? JackpotId);
 }

@@ -17,14 +17,16 @@ public sealed class LevelProgressIntervalVo(int intervalLimit = 0, long step = 0
   public static long GetIntervalValueByPlayerLevel(int playerLevel, Intervals intervalList) {
     if (intervalList.Count == 0) {
       AnalyticsWrapper.TrackException(
-        $"{nameof(LevelProgressIntervalVo)}/{nameof(GetIntervalValueByPlayerLevel)}/ error: no interval definition{playerLevel}", trackLegacy: true);
+        $"{nameof(LevelProgressIntervalVo)}/{nameof(GetIntervalValueByPlayerLevel)}/ error: no interval definition{playerLevel}",
+        trackLegacy: true);
       return 0;
     }
     int i = GetIntervalIndexByPlayerLevel(playerLevel, intervalList);
     if (i < 0) return GetIntervalValueByPlayerLevel(intervalList[^1].IntervalLimit, intervalList);
     LevelProgressIntervalVo row = intervalList[i];
     if (i == 0) return row.Step == 0 ? 0 : 1 / row.Step * row.StepIncrease;
-    return GetStepIncreaseLimitByIntervalIndex(i - 1, intervalList) + (playerLevel - intervalList[i - 1].IntervalLimit) / row.Step * row.StepIncrease;
+    return GetStepIncreaseLimitByIntervalIndex(i - 1, intervalList)
+      + (playerLevel - intervalList[i - 1].IntervalLimit) / row.Step * row.StepIncrease;
   }
 
   /// <summary>The row of a level; -1 beyond the table.</summary>
@@ -46,7 +48,8 @@ public sealed class LevelProgressIntervalVo(int intervalLimit = 0, long step = 0
   public static long GetStepIncreaseLimitByIntervalIndex(int i, Intervals intervalList) {
     if (i >= intervalList.Count) return -1;
     long amount = 0;
-    for (int row = 0; row <= i; row++) amount += GetSegmentsCountByIntervalIndexFromIntervalList(row, intervalList) * intervalList[row].StepIncrease;
+    for (int row = 0; row <= i; row++)
+      amount += GetSegmentsCountByIntervalIndexFromIntervalList(row, intervalList) * intervalList[row].StepIncrease;
     return amount;
   }
 }

@@ -37,7 +37,9 @@ public sealed class TransformAnimator2 : TransformMotion, IAnimToolCylinder {
 
   protected override void OnDisable() => (Target.LocalScale, Target.Turn, Target.At) = (Vector3.One, 0, _startPos);
 
-  /// <summary>Durations are seconds of one whole cycle; the shape of the cycle is common to all three motions unless one has a timing of its own.</summary>
+  /// <summary>
+  /// Durations are seconds of one whole cycle; the shape of the cycle is common to all three motions unless one has a timing of its own.
+  /// </summary>
   public sealed class Settings {
     public TimingWrapper.ANIMATION_TYPE _AnimationGlobalType = TimingWrapper.ANIMATION_TYPE.SIN;
     public Curve? _CustomCurve;

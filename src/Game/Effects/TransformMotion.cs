@@ -34,7 +34,9 @@ public abstract class TransformMotion : Component {
   }
 
   public float GetOverrideT(float t) =>
-    Config is { _CustomAnimation: not false, _CustomCurve: { } curve } ? curve.At(t) : TimingWrapper.GetOverrideTime(t, Config._AnimationGlobalType);
+    Config is { _CustomAnimation: not false, _CustomCurve: { } curve }
+      ? curve.At(t)
+      : TimingWrapper.GetOverrideTime(t, Config._AnimationGlobalType);
 
   protected override void OnCreate() => TakeStartTimes();
 

@@ -34,7 +34,8 @@ public sealed partial class GameActionListenerManager {
 
   /// <summary>An unattended test says no to the piggy bank and to the rating; autoplay goes on behind them.</summary>
   private static void CloseForTheTester() {
-    ScreenView? popup = ScreenHolder.Instance._openedPopups.Find(open => open.IsScreen<PigyFullPopupView>() || open.IsScreen<RateUsPopupView>())?.Screen;
+    ScreenView? popup =
+      ScreenHolder.Instance._openedPopups.Find(open => open.IsScreen<PigyFullPopupView>() || open.IsScreen<RateUsPopupView>())?.Screen;
     if (popup == null) return;
     CallBackManager.Instance.AddCallBack(TestCloseSeconds, () => {
       if (popup.IsOpened) ScreenHolder.Instance.NavigationBackClicked();

@@ -26,7 +26,8 @@ public sealed partial class GameActionListenerManager {
   /// <summary>A step of the start: after the player's city is there, before the main menu is shown.</summary>
   public static void Init() => Instance = new();
 
-  public void ActionStartApplication() => TutorialFirst(_tutorialManager.ActionEnterToMainScreen(), _specialOfferManager.ActionStartApplication);
+  public void ActionStartApplication() =>
+    TutorialFirst(_tutorialManager.ActionEnterToMainScreen(), _specialOfferManager.ActionStartApplication);
 
   /// <summary>The player is back after so long that it counts as a new start.</summary>
   public void ActionStartApplicationVirtual() {
@@ -34,9 +35,11 @@ public sealed partial class GameActionListenerManager {
     ActionStartApplication();
   }
 
-  public void ActionEnterToMainScreen() => TutorialFirst(_tutorialManager.ActionEnterToMainScreen(), _specialOfferManager.ActionEnterToMainScreen);
+  public void ActionEnterToMainScreen() =>
+    TutorialFirst(_tutorialManager.ActionEnterToMainScreen(), _specialOfferManager.ActionEnterToMainScreen);
 
-  public void ActionEnterToCityScreen() => TutorialFirst(_tutorialManager.ActionEnterToCityScreen(), _specialOfferManager.ActionEnterToCityScreen);
+  public void ActionEnterToCityScreen() =>
+    TutorialFirst(_tutorialManager.ActionEnterToCityScreen(), _specialOfferManager.ActionEnterToCityScreen);
 
   /// <summary>No offer greets a player at a machine.</summary>
   public void ActionEnterToSlotScreen() => TutorialFirst(_tutorialManager.ActionEnterToSlotScreen(), offers: null);

@@ -32,11 +32,13 @@ public sealed record OutsideServices {
   public static ITimeSource GetTime() => Current.Time
     ?? (GameSettings.Current.TimeSites is { Length: > 0 } sites ? new TimeSites(sites, TimeSpan.FromSeconds(8)) : new PcClock());
 
-  public static ICloudStore GetCloud() => Current.Cloud ?? new CloudFolder(Path.Combine(Application.DataFolder, GameSettings.Current.CloudFolder));
+  public static ICloudStore GetCloud() =>
+    Current.Cloud ?? new CloudFolder(Path.Combine(Application.DataFolder, GameSettings.Current.CloudFolder));
 
   public static IAnalytics GetAnalytics() => Current.Analytics ?? new EventFile();
 
   public static IAttribution GetAttribution() => Current.Attribution ?? new AttributionFile();
 
-  public static IConfigSource GetConfig() => Current.Config ?? new ConfigFile(Path.Combine(Application.DataFolder, GameSettings.Current.ConfigFile));
+  public static IConfigSource GetConfig() =>
+    Current.Config ?? new ConfigFile(Path.Combine(Application.DataFolder, GameSettings.Current.ConfigFile));
 }

@@ -8,7 +8,9 @@ using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.Start;
 
-/// <summary>Notices that the player leaves the window and comes back: the timers get the right time, and a long absence begins a new session.</summary>
+/// <summary>
+/// Notices that the player leaves the window and comes back: the timers get the right time, and a long absence begins a new session.
+/// </summary>
 public sealed class ApplicationFocus : Component {
   private const string TimerId = "ApplicationFocusLostTimerId";
   private const double LongAbsence = 600, YoungRun = 120, ActionDelay = 2;

@@ -30,7 +30,8 @@ public sealed class GalleryCues : Component {
       Each<CoinShowAnimation>(pile => pile.Show());
       Each<ParticleSea>(sea => sea.DOPlay(forth, noise: .2f, height: 3, Seconds));
       Each<RendererSortingLayer>(layer => layer.SetOrderLayer());
-      foreach (var template in Object.AllInChildren<Effects.Moves.Missile>(inactive: true).FindAll(missile => missile.Object.IsTemplate)) Layouts.Copy(template);
+      foreach (var template in Object.AllInChildren<Effects.Moves.Missile>(inactive: true).FindAll(missile => missile.Object.IsTemplate))
+        Layouts.Copy(template);
       yield return Wait.Seconds(Seconds + Rest);
     }
   }

@@ -16,7 +16,7 @@ public sealed class AudioDeviceTests : IDisposable {
 
   public void Dispose() {
     AudioDevice.Close();
-    Directory.Delete(ContentFolder.Root, true);
+    Directory.Delete(ContentFolder.Root, recursive: true);
     ContentFolder.Root = _oldRoot;
     Faults.Sink = null;
   }

@@ -16,15 +16,17 @@ public sealed class PicturesTests : IDisposable {
   }
 
   public void Dispose() {
-    Directory.Delete(ContentFolder.Root, true);
+    Directory.Delete(ContentFolder.Root, recursive: true);
     ContentFolder.Root = _oldRoot;
     Faults.Sink = null;
   }
 
   [Fact]
   public void Two_units_of_the_file_are_one_on_the_canvas() {
-    File.WriteAllText(ContentFolder.Path("art/cell.svg"), "<!-- note --><svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 312 260'><path d=''/></svg>");
-    File.WriteAllBytes(ContentFolder.Path("art/dot.png"), Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAQAAAACCAYAAAB/qH1jAAAADklEQVR4nGNgIAAAAAoAAf8D/QkAAAAASUVORK5CYII="));
+    File.WriteAllText(ContentFolder.Path("art/cell.svg"),
+      "<!-- note --><svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 312 260'><path d=''/></svg>");
+    File.WriteAllBytes(ContentFolder.Path("art/dot.png"),
+      Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAQAAAACCAYAAAB/qH1jAAAADklEQVR4nGNgIAAAAAoAAf8D/QkAAAAASUVORK5CYII="));
     Assert.Equal(new Vector2(156, 130), Pictures.Get("cell").Size);
     Assert.Equal(new Vector2(2, 1), Pictures.Get("dot").Size);
     Assert.Empty(_faults);

@@ -16,15 +16,16 @@ public sealed class CityStatusTests : IDisposable {
   public void Gems_spent_raise_the_city_and_its_income(double gems, int status, float progress, double next, long incomeOfAnHour) {
     _player.Profile.ExtraCurrency1Spent = gems;
     Assert.Equal(new(status, progress, gems, next), ProfileHelper.GetCityStatus());
-    Assert.Equal((incomeOfAnHour, incomeOfAnHour / 5), (ProfileHelper.GetIncomecHourlyCreditsBasic(), ProfileHelper.GetIncomecDailyBonussBasic()));
+    Assert.Equal((incomeOfAnHour, incomeOfAnHour / 5),
+      (ProfileHelper.GetIncomecHourlyCreditsBasic(), ProfileHelper.GetIncomecDailyBonussBasic()));
   }
 
   [Fact]
   public void The_wheel_pays_multiples_of_the_income_in_round_amounts() {
     _player.Profile.ExtraCurrency1Spent = 10_000;
-    Assert.Equal(12_000_000, ProfileHelper.GetIncomeCreditsLuckyWheelById(1, false));   // 3.2 times 3,750,000
-    Assert.Equal(2_200_000, ProfileHelper.GetIncomeCreditsLuckyWheelById(8, false));    // 0.58 times, 2,175,000
-    Assert.Equal(8_000_000, ProfileHelper.GetIncomeCreditsLuckyWheelById(1, true));
+    Assert.Equal(12_000_000, ProfileHelper.GetIncomeCreditsLuckyWheelById(1, forPreviousCityStatus: false));   // 3.2 times 3,750,000
+    Assert.Equal(2_200_000, ProfileHelper.GetIncomeCreditsLuckyWheelById(8, forPreviousCityStatus: false));    // 0.58 times, 2,175,000
+    Assert.Equal(8_000_000, ProfileHelper.GetIncomeCreditsLuckyWheelById(1, forPreviousCityStatus: true));
 
     // The wheel that is sold: 3 times 12,500,000 coins and 220 % more.
     Assert.Equal(380_000_000, ProfileHelper.GetIncomeCreditsDealOfFunById(1));

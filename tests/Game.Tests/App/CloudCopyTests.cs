@@ -28,7 +28,7 @@ public sealed class CloudCopyTests : IDisposable {
     return new StartedGame(folder).ToMenu();
   }
 
-  private static void Earn(long coins) => ProfileHelper.AddSoftCurrency(coins, "DEFAULT", false, 0);
+  private static void Earn(long coins) => ProfileHelper.AddSoftCurrency(coins, "DEFAULT", onlyRealCurrency: false, animationTime: 0);
 
   [Fact]
   public void Two_PCs_of_one_player_go_on_with_the_same_coins() {
@@ -57,7 +57,7 @@ public sealed class CloudCopyTests : IDisposable {
     var copy = CloudDocument.Read(File.ReadAllText(HomeCopy))!;
     var profile = RecordJson.Read<UserProfileVo>(copy.d);
     profile.SoftCurrency = coinsInCloud;
-    string altered = CloudDocument.Write(new(copy.c + ahead, RecordJson.Write(profile), false) { a = gift }, HomeNode, 0);
+    string altered = CloudDocument.Write(new(copy.c + ahead, RecordJson.Write(profile), payer: false) { a = gift }, HomeNode, 0);
     if (force) altered = altered.Replace("}", ",\"f\":1}");
     File.WriteAllText(HomeCopy, altered);
 
@@ -79,7 +79,7 @@ public sealed class CloudCopyTests : IDisposable {
     string whole = File.ReadAllText(HomeCopy);
     string damaged = damage switch {
       "half" => whole[..(whole.Length / 2)],
-      "no profile" => CloudDocument.Write(new(long.MaxValue, "null", false), HomeNode, 0),
+      "no profile" => CloudDocument.Write(new(long.MaxValue, "null", payer: false), HomeNode, 0),
       _ => "",
     };
     File.WriteAllText(HomeCopy, damaged);
@@ -108,7 +108,7 @@ public sealed class CloudCopyTests : IDisposable {
 
   [Fact]
   public void A_copy_has_the_form_that_other_tools_expect() {
-    string text = CloudDocument.Write(new(12, """{"Version":12}""", true), HomeNode, 1767614400);
+    string text = CloudDocument.Write(new(12, """{"Version":12}""", payer: true), HomeNode, 1767614400);
     Assert.Matches($$"""^\{"c":12,"id":"{{HomeNode}}","d":"1;[A-Za-z0-9+/=]+","t":1767614400,"p":1\}$""", text);
     Assert.Equal("""{"Version":12}""", CloudDocument.Read(text)!.Data);
     Assert.Null(CloudDocument.Read($$"""{"id":"{{HomeNode}}","clr":"1"}"""));

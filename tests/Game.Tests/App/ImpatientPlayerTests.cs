@@ -24,7 +24,7 @@ public sealed class ImpatientPlayerTests : IDisposable {
     using var game = new StartedGame(_data.Path).ToMenu();
     if (isRich) {
       StartedGame.Profile.PlayerLevel = 30;
-      ProfileHelper.AddSoftCurrency(100_000_000_000, CurrencyDispatcher.DEFAULT, false, 0);
+      ProfileHelper.AddSoftCurrency(100_000_000_000, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, animationTime: 0);
     }
     var chance = new Random(seed);
     var trail = new Queue<string>();
@@ -43,7 +43,8 @@ public sealed class ImpatientPlayerTests : IDisposable {
       PressKey(i % 3 == 2 ? "Space" : "Escape");
       game.Run(2);
     }
-    Assert.True(IsHome(), $"stuck in {ScreenHolder.Instance._currentScreenItem!.GetPathId()}, {string.Join(", ", ScreenHolder.Instance._openedPopups.Select(popup => popup.GetPathId()))} after {string.Join(", ", trail)}");
+    Assert.True(IsHome(),
+      $"stuck in {ScreenHolder.Instance._currentScreenItem!.GetPathId()}, {string.Join(", ", ScreenHolder.Instance._openedPopups.Select(popup => popup.GetPathId()))} after {string.Join(", ", trail)}");
   }
 
   private static bool IsHome() =>
@@ -54,7 +55,8 @@ public sealed class ImpatientPlayerTests : IDisposable {
   private static string PressSomething(Random chance) {
     if (chance.Next(12) == 0) return PressKey(chance.Next(2) == 0 ? "Escape" : "Space");
     var buttons = CanvasScalerCustom.Instance.Object.Top.AllInChildren<Pressable>()
-      .Where(button => button is not Blocker && button.IsActiveAndEnabled && button.Object.Name != "YesButton" && HitTest.Find(button.TouchMiddle) == button).ToList();
+      .Where(button => button is not Blocker && button.IsActiveAndEnabled && button.Object.Name != "YesButton"
+      && HitTest.Find(button.TouchMiddle) == button).ToList();
     if (buttons.Count == 0) return "nothing to press";
     var chosen = buttons[chance.Next(buttons.Count)];
     var at = Pointer.ToPixel(chosen.TouchMiddle);

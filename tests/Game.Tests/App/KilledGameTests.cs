@@ -26,22 +26,25 @@ public sealed class KilledGameTests {
     var game = new StartedGame(folder);
     game.RunUntil(() => UserModel.Instance._isProfileInitialized);
     CheckOthers(found);
-    Console.WriteLine($"{found.Version} {found.SoftCurrency} {found.OwedWin + found.OwedLevelUpReward + found.Dues.Sum(due => due.Coins)} {SumOfChanges(found)} {StartedGame.Profile.SoftCurrency}");
+    Console.WriteLine(
+      $"{found.Version} {found.SoftCurrency} {found.OwedWin + found.OwedLevelUpReward + found.Dues.Sum(due => due.Coins)} {SumOfChanges(found)} {StartedGame.Profile.SoftCurrency}");
     ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add((change, _, _, _) => SumOfChanges(StartedGame.Profile) += change);
-    ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add((id, change, _) => SumOfGemChanges(StartedGame.Profile) += id == CurrencyID.EXTRA_CURRENCY_1 ? change : 0);
+    ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add((id, change, _) =>
+      SumOfGemChanges(StartedGame.Profile) += id == CurrencyID.EXTRA_CURRENCY_1 ? change : 0);
     game.ToMachine();
 
     var random = new Random();
     while (true) {
       for (int frame = random.Next(60); frame > 0; frame--) game.Run(.001);
       switch (random.Next(8)) {
-        case 0: ProfileHelper.AddSoftCurrency(random.Next(-1000, 100_000), CurrencyDispatcher.DEFAULT, false, 0); break;
+        case 0: ProfileHelper.AddSoftCurrency(random.Next(-1000, 100_000), CurrencyDispatcher.DEFAULT, onlyRealCurrency: false,
+          animationTime: 0); break;
         case 1: ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, random.Next(-5, 50)); break;
         case 2: ProfileHelper.AddExperience(random.Next(1_000_000)); break;
         default: LevelScreenView.Instance.CurrentLevelEngine!.SpinButtonClick(); break;
       }
       if (random.Next(20) != 0) continue;
-      UserModel.Instance.SaveUserProfile(false);
+      UserModel.Instance.SaveUserProfile(forceCloud: false);
       DiskWriter.Flush();
       Console.WriteLine(StartedGame.Profile.Version);
     }
@@ -49,7 +52,8 @@ public sealed class KilledGameTests {
 
   /// <summary>The copy in the cloud may have been written a moment before the other.</summary>
   private static UserProfileVo LatestCopy() {
-    var found = SimpleLocalStorage.Get<UserProfileVo>(UserModel.USER_PROFILE_VO_KEY) ?? new() { SoftCurrency = AllDefinitions.Onboarding.START_CREDIT };
+    var found = SimpleLocalStorage.Get<UserProfileVo>(UserModel.USER_PROFILE_VO_KEY)
+      ?? new() { SoftCurrency = AllDefinitions.Onboarding.START_CREDIT };
     string cloud = Path.Combine(Application.DataFolder, "cloud");
     if (!Directory.Exists(cloud) || Directory.GetFiles(cloud, "*.json") is not [var file]) return found;
     var copy = CloudDocument.Read(File.ReadAllText(file))!;
@@ -64,7 +68,8 @@ public sealed class KilledGameTests {
     if (found.SessionCounter == 0) return;
     long experience = found.ExperienceCurrentLevel;
     for (int level = 1; level < found.PlayerLevel; level++) experience += ProfileHelper.GetExperienceNeedForNextLevel(level);
-    if (experience != found.ExperienceTotal) Console.WriteLine($"level {found.PlayerLevel} took {experience} of experience, not {found.ExperienceTotal}");
+    if (experience != found.ExperienceTotal)
+      Console.WriteLine($"level {found.PlayerLevel} took {experience} of experience, not {found.ExperienceTotal}");
     double gems = AllDefinitions.Onboarding.START_GEMS + SumOfGemChanges(found);
     if (Math.Abs(gems - found.ExtraCurrency1) > .001) Console.WriteLine($"{found.ExtraCurrency1} gems, not {gems}");
   }

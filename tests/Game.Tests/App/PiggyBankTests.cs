@@ -14,7 +14,8 @@ public sealed class PiggyBankTests : IDisposable {
 
   private static bool Sleeps => TimeManager.Instance.IsRunning(PiggyBankHelper.PIGGY_LEVEL_UP_TIMER_ID);
 
-  private static void Bet(long coins) => ProfileHelper.AddSoftCurrency(-coins, CurrencyDispatcher.SLOT_SPIN, false, 0);
+  private static void Bet(long coins) =>
+    ProfileHelper.AddSoftCurrency(-coins, CurrencyDispatcher.SLOT_SPIN, onlyRealCurrency: false, animationTime: 0);
 
   [Theory]
   [InlineData(0, Least + 7_500)]
@@ -22,7 +23,7 @@ public sealed class PiggyBankTests : IDisposable {
   [InlineData(49_999_000, Full)]
   public void It_takes_a_smaller_share_the_more_it_holds(long held, long after) {
     _player.Profile.CreditsInPiggyBank = held;
-    ProfileHelper.AddSoftCurrency(-10_000, CurrencyDispatcher.DEFAULT, false, 0);
+    ProfileHelper.AddSoftCurrency(-10_000, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, animationTime: 0);
     Assert.Equal(held, _player.Profile.CreditsInPiggyBank);
     Bet(10_000);
     Assert.Equal(after, _player.Profile.CreditsInPiggyBank);

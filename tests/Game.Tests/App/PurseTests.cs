@@ -17,7 +17,7 @@ public sealed class PurseTests : IDisposable {
     ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Add(() => heard.Add(("profile", Profile.SoftCurrency, Profile.Version)));
     ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add((change, source, _, _) => heard.Add((source, change, Profile.Version)));
 
-    ProfileHelper.AddSoftCurrency(1000, CurrencyDispatcher.SHOP_CREDITS, false, 0);
+    ProfileHelper.AddSoftCurrency(1000, CurrencyDispatcher.SHOP_CREDITS, onlyRealCurrency: false, animationTime: 0);
     ProfileHelper.AddCurrencyById(CurrencyID.CURRENCY_COINS, -200.9);
 
     Assert.Equal([("profile", 1000, 1), ("SHOP_CREDITS", 1000, 1), ("profile", 800, 2), ("DEFAULT", -200, 2)], heard);

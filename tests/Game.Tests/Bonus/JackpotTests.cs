@@ -43,7 +43,8 @@ public sealed class JackpotTests : IDisposable {
     using var game = new StartedGame(_data.Path).ToMenu();
     var jackpots = JackpotManazer.Instance;
     long bet = ProfileHelper.GetBetListConfig(SlotsFactory.SlotDefSizzlingJackpotSmallNew)[1];
-    Assert.Equal(Grand.CurrentJackpot * 14 * bet, jackpots.GetJackpot(JackpotManazer.JACKPOT_GRAND, SlotsFactory.SlotDefSizzlingJackpotSmallNew, bet), 1);
+    Assert.Equal(Grand.CurrentJackpot * 14 * bet,
+      jackpots.GetJackpot(JackpotManazer.JACKPOT_GRAND, SlotsFactory.SlotDefSizzlingJackpotSmallNew, bet), 1);
     Assert.Equal(Grand.CurrentJackpot * bet, jackpots.GetJackpot(JackpotManazer.JACKPOT_GRAND, SlotsFactory.SlotDefMultiplay, bet), 1);
     Assert.Equal(0, jackpots.GetJackpot("none", SlotsFactory.SlotDefMultiplay, bet));
   }

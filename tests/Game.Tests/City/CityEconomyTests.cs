@@ -42,7 +42,9 @@ public sealed class CityEconomyTests : CityTest {
     Assert.Equal(Table.Select(row => row.Id).Order(), BuildingCatalogue.Buildings.Select(row => row._BuildingDefinitionId).Order());
     foreach (var (id, price, upgrade, income) in Table) {
       double before = Gems;
-      string uniqId = CityHelper.GetFirstUniqId(id) is { } ruin && Record(ruin).IsDestoroyed && Logic.TryToUpgradeBuilding(ruin) ? ruin : Buy(id);
+      string uniqId = CityHelper.GetFirstUniqId(id) is { } ruin && Record(ruin).IsDestoroyed && Logic.TryToUpgradeBuilding(ruin)
+        ? ruin
+        : Buy(id);
       Assert.Equal((id, price), (id, before - Gems));
       if (income > 0) Assert.Equal((id, income), (id, CityHelper.GetIncomeBuilding(uniqId, daily: false)));
       Assert.Equal(upgrade > 0, Logic.TryToUpgradeBuilding(uniqId));
@@ -63,10 +65,12 @@ public sealed class CityEconomyTests : CityTest {
   public void A_new_player_has_four_ruins_and_two_offers_at_the_lowest_course() {
     Game.ToMenu();
     Assert.Equal((16, 1200.0), (Profile.CityBuilderState.UniqIdCounter, Profile.ExtraCurrency1Spent));
-    Assert.Equal([10_000, 10_000, 10_000, 10_000, 100, 300, 500, 100, 200], Profile.CityBuilderState.BuildingVOs.Select(building => building.SpentExtraCurrency));
-    Assert.Equal([("BuildingCastle", 10), ("BuildingAirport", 10)], BuildingFactory.AllAvaibaleSpending.Select(option => (option._Id, option._Course)));
+    Assert.Equal([10_000, 10_000, 10_000, 10_000, 100, 300, 500, 100, 200],
+      Profile.CityBuilderState.BuildingVOs.Select(building => building.SpentExtraCurrency));
+    Assert.Equal([("BuildingCastle", 10), ("BuildingAirport", 10)],
+      BuildingFactory.AllAvaibaleSpending.Select(option => (option._Id, option._Course)));
     Assert.Null(CityHelper.GetMostExpensiveCanSpendInfo());
-    Assert.Equal(33, BuildingFactory.GetUnlockedBuildings(0, 15, filterCanPromo: false, filterShowInShop: true).Count);
+    Assert.Equal(33, BuildingFactory.GetUnlockedBuildings(startLevelInclusive: 0, 15, filterCanPromo: false, filterShowInShop: true).Count);
 
     BuildingFactory.UpdateBuildingDefinitionVo(2_000_000);
     Assert.Empty(Profile.CityBuilderState.NewPointerShiftDefinition);
@@ -97,7 +101,8 @@ public sealed class CityEconomyTests : CityTest {
         "_IncomeBuildingVOs": [{ "UniqId": "BuildingBank-1", "BuildingDefinitionId": "BuildingBank", "CurrentIncome": 7 }] }
       """, migrated: false);
     // 10,000 x 20 + 14,000 x 10 + 19,000 x 10, a quarter of it rounded to two digits
-    Assert.Equal((43_000, 43_000.0, 520_000), (Record(Bank).SpentExtraCurrency, Profile.ExtraCurrency1Spent, CityHelper.GetIncomeBuilding(Bank, daily: true)));
+    Assert.Equal((43_000, 43_000.0, 520_000),
+      (Record(Bank).SpentExtraCurrency, Profile.ExtraCurrency1Spent, CityHelper.GetIncomeBuilding(Bank, daily: true)));
     Profile.ExtraCurrency1Spent = 5;
     BuildingFactory.MigrateNewEconomy();
     Assert.Equal(5, Profile.ExtraCurrency1Spent);
@@ -106,7 +111,7 @@ public sealed class CityEconomyTests : CityTest {
   [Fact]
   public void Prices_are_added_and_multiplied_into_new_ones() {
     Game.ToMenu();
-    List<Currency> price = [new(1, 5)], sum = price.CurrencyAdd([new(0, 2), new(1, 1)]);
+    List<Currency> price = [new(1, 5)], sum = price.CurrencyAdd([new(currencyId: 0, 2), new(1, 1)]);
     Assert.Equal([(1, 6L), (0, 2L)], sum.Select(part => (part._CurrencyId, part._Value)));
     Assert.Equal((5, 7), (price[0]._Value, price.CurrencyMultiply(1.5)[0]._Value));
     Assert.True(Currency.IsPriceFree(sum.CurrencyMultiply(0)) && Currency.IsCurrencyRequired(0, sum) && !Currency.IsCurrencyRequired(2, sum));

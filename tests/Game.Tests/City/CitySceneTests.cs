@@ -132,6 +132,7 @@ public sealed class CitySceneTests : CityTest {
 
   [Fact]
   public void Every_look_has_its_picture() => Assert.DoesNotContain(
-    BuildingCatalogue.Buildings.SelectMany(row => row._PrefabsByBuildingLevel.Select(look => look.Value).Append(row.LookAt(1, isDestroyed: true))),
+    BuildingCatalogue.Buildings.SelectMany(row =>
+      row._PrefabsByBuildingLevel.Select(look => look.Value).Append(row.LookAt(1, isDestroyed: true))),
     look => !File.Exists(ContentFolder.Path($"art/{BuildingLooks.PictureOf(look)}.svg")));
 }

@@ -75,7 +75,9 @@ public abstract class CityTest : IDisposable {
 
   /// <summary>Starts the game on a stored city, given as its text.</summary>
   protected void StartWith(string city, bool migrated) {
-    using var stored = JsonDocument.Parse($$"""{ "Version": 9, "SessionCounter": 2, "CityBuildingsMigration": {{(migrated ? "true" : "false")}}, "CityBuilderState": {{city}} }""");
+    using var stored =
+      JsonDocument.Parse(
+        $$"""{ "Version": 9, "SessionCounter": 2, "CityBuildingsMigration": {{(migrated ? "true" : "false")}}, "CityBuilderState": {{city}} }""");
     SimpleLocalStorage.Set(UserModel.USER_PROFILE_VO_KEY, RecordJson.Read<UserProfileVo>(stored.RootElement.GetRawText()));
     Quiet.IsOn = true;
     Enter(Game.ToMenu());

@@ -33,7 +33,8 @@ public sealed class AnimationBasicTests : IDisposable {
   public void A_clip_moves_its_objects_and_tells_of_its_end() {
     var box = new SceneObject("Box");
     var lid = new SceneObject("Lid", box);
-    var player = box.Add(new AnimationBasic { Animations = [Clip.Get("lid")], _AutoPlayIntex = AnimationBasic.AutoPlayIndex.None }) as AnimationBasic;
+    var player =
+      box.Add(new AnimationBasic { Animations = [Clip.Get("lid")], _AutoPlayIntex = AnimationBasic.AutoPlayIndex.None }) as AnimationBasic;
     int ended = 0;
     player!.SIGNAL_ANIMATION_COMPLETED.Add(_ => ended++);
     player.PlayOnIndex(5);

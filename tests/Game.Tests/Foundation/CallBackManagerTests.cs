@@ -44,9 +44,9 @@ public class CallBackManagerTests {
   public void A_call_that_schedules_itself_never_holds_up_the_frame() {
     void Again() {
       _heard.Add("again");
-      _manager.AddCallBack(0, Again);
+      _manager.AddCallBack(delay: 0, Again);
     }
-    _manager.AddCallBack(0, Again);
+    _manager.AddCallBack(delay: 0, Again);
     Assert.Equal("again again again", After(.05));
   }
 
@@ -77,7 +77,7 @@ public class CallBackManagerTests {
     try {
       _manager.AddUpdate(() => throw new InvalidOperationException());
       _manager.AddUpdate(Tick);
-      _manager.AddCallBack(0, () => _heard.Add("time-out"));
+      _manager.AddCallBack(delay: 0, () => _heard.Add("time-out"));
       Assert.Equal("tick time-out tick", After(2 * Clock.Step));
       Assert.Equal(1, reports);
     } finally {

@@ -10,7 +10,9 @@ internal static class ChildProcess {
 
   /// <param name="variable">Tells the child what to do, and in which folder.</param>
   public static Process Start(string variable, string folder) {
-    var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true, RedirectStandardInput = true, Environment = { [variable] = folder } };
+    var start = new ProcessStartInfo(Environment.ProcessPath!) {
+      RedirectStandardOutput = true, RedirectStandardInput = true, Environment = { [variable] = folder },
+    };
     if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(typeof(ChildProcess).Assembly.Location);
     return Process.Start(start)!;
   }

@@ -47,7 +47,8 @@ public sealed class InternetCheckerTests : IDisposable {
         _ => null,
       };
       if (answer is null) continue;   // slow: the connection stays open and nothing comes
-      await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {answer}\r\nContent-Length: 0\r\nConnection: close\r\n\r\n")).ConfigureAwait(false);
+      await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {answer}\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"))
+        .ConfigureAwait(false);
       client.Dispose();
     }
   }

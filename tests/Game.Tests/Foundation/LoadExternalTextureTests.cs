@@ -13,7 +13,8 @@ namespace Morvane.Tests.Game.Foundation;
 
 public sealed class LoadExternalTextureTests : IDisposable {
   /// <summary>Two pixels wide, one high.</summary>
-  private static readonly byte[] Png = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAADUlEQVR4nGP4f8EAiAAPngP/w0z2IAAAAABJRU5ErkJggg==");
+  private static readonly byte[] Png =
+    Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAADUlEQVR4nGP4f8EAiAAPngP/w0z2IAAAAABJRU5ErkJggg==");
 
   private readonly DataFolder _data = new();
   private readonly HttpListener _server = new();

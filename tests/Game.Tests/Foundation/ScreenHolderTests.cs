@@ -22,7 +22,8 @@ public sealed class ScreenHolderTests : IDisposable {
     Write("MenuView", """<MenuView><Button id="Open" size="100 50"/></MenuView>""");
     Write("CityView", "<CityView/>");
     Write("FirstPopup", """<FirstPopup><Panel id="FirstPanel" size="500 300"><Button id="More" size="100 50"/></Panel></FirstPopup>""");
-    Write("SecondPopup", """<SecondPopup><Panel id="SecondPanel" size="400 200"><Button id="CloseButton" size="100 50"/></Panel></SecondPopup>""");
+    Write("SecondPopup",
+      """<SecondPopup><Panel id="SecondPanel" size="400 200"><Button id="CloseButton" size="100 50"/></Panel></SecondPopup>""");
 
     World.Start(DateTime.UnixEpoch);
     World.ScreenSize = new(1920, 1080);
@@ -152,7 +153,8 @@ public sealed class ScreenHolderTests : IDisposable {
     _screens.ShowScreen<FirstPopup>();
     Take();
     _screens.CloseAllPopups();
-    Assert.Equal("out FirstPopup, disable FirstPopup, closed FirstPopup with all, out SecondPopup, closed SecondPopup with all, enable MenuView", Take());
+    Assert.Equal(
+      "out FirstPopup, disable FirstPopup, closed FirstPopup with all, out SecondPopup, closed SecondPopup with all, enable MenuView", Take());
   }
 
   [Fact]

@@ -45,7 +45,7 @@ public sealed class TimeManagerTests : IDisposable {
     Wait(6.1);
     Assert.Equal(["bonus"], _expired);
     Assert.True(Timers.IsExpired("bonus"));
-    Assert.Equal(61 * 60 + 6, Timers.GetTimeStampTime("seen", false));
+    Assert.Equal(61 * 60 + 6, Timers.GetTimeStampTime("seen", absoluteTimeStamp: false));
   }
 
   [Fact]

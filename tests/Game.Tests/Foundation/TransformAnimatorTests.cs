@@ -32,7 +32,8 @@ public class TransformAnimatorTests {
     });
     for (int showing = 0; showing < 2; showing++) {
       Wait(.5);
-      Assert.Equal((-90, 1.0625f, 1, -1.25f), (MathF.Round(_thing.Turn, 2), MathF.Round(_thing.LocalScale.X, 4), _thing.LocalScale.Y, MathF.Round(_thing.At.X, 3)));
+      Assert.Equal((-90, 1.0625f, 1, -1.25f),
+        (MathF.Round(_thing.Turn, 2), MathF.Round(_thing.LocalScale.X, 4), _thing.LocalScale.Y, MathF.Round(_thing.At.X, 3)));
       _thing.Active = false;
       Wait(.3);
       _thing.Active = true;
@@ -44,7 +45,8 @@ public class TransformAnimatorTests {
     _thing.Add(new TransformAnimatorUltimate {
       GlobalTimeSettings = TwoSeconds,
       Position = true,
-      PositionSettings = new() { _Shape = Shape.Path, _PathEditor = new() { Path = [new(0, 0), new(100, 0), new(100, 100)], ContinueToStart = false }, _RotationByDirection = true },
+      PositionSettings = new() { _Shape = Shape.Path,
+        _PathEditor = new() { Path = [new(0, 0), new(100, 0), new(100, 100)], ContinueToStart = false }, _RotationByDirection = true },
     });
     Wait(.9);
     Assert.Equal((0, 90, 0), (MathF.Round(_thing.Turn), MathF.Round(_thing.At.X), MathF.Round(_thing.At.Y)));

@@ -37,5 +37,6 @@ public sealed class CityRows : IKillRows {
   /// <summary>What stands, the gems, and what there is to collect. A start must have cleared away what wasn't paid for.</summary>
   private static object Standing(UserProfileVo profile) => (
     profile.ExtraCurrency1, CityHelper.IsAnyRewardReady(),
-    string.Join(" ", profile.CityBuilderState.BuildingVOs.Select(building => $"{building.UniqId}:{building.CurrentBuildingLevel}:{building.IsDestoroyed}")));
+    string.Join(" ", profile.CityBuilderState.BuildingVOs.Select(building =>
+      $"{building.UniqId}:{building.CurrentBuildingLevel}:{building.IsDestoroyed}")));
 }

@@ -24,7 +24,8 @@ public sealed class FlyingCoinsTests : IDisposable {
     var bar = ListaTopScript.Instace;
     long before = ProfileHelper.GetSoftCurrency(), shown = before;
     int steps = 0;
-    EffectHelper.Instance.AddSoftCurrencyAnimated(1_000_003, default, bar.GetCoinPosition(), CurrencyDispatcher.DEFAULT, overrideCoinsCount: 10);
+    EffectHelper.Instance.AddSoftCurrencyAnimated(1_000_003, default, bar.GetCoinPosition(), CurrencyDispatcher.DEFAULT,
+      overrideCoinsCount: 10);
     Assert.Equal((before + 1_000_003, before), (ProfileHelper.GetSoftCurrency(), bar.m_VirtualCurrency));
 
     for (double end = Clock.Now + 5; Clock.Now < end; _game.Run(Clock.Step)) {
@@ -32,7 +33,7 @@ public sealed class FlyingCoinsTests : IDisposable {
       shown = bar.m_VirtualCurrency;
       Assert.True(shown <= ProfileHelper.GetSoftCurrency());
       // A bet in the middle of the flight shows what there is: coins that arrive later add nothing.
-      if (steps == 5) ProfileHelper.AddSoftCurrency(-7, CurrencyDispatcher.SLOT_SPIN, false, 0);
+      if (steps == 5) ProfileHelper.AddSoftCurrency(-7, CurrencyDispatcher.SLOT_SPIN, onlyRealCurrency: false, animationTime: 0);
       if (steps == 5) steps = 100;
     }
     Assert.Equal((before + 999_996, 101), (shown, steps));
@@ -62,14 +63,16 @@ public sealed class FlyingCoinsTests : IDisposable {
   public void Coins_that_only_change_counters_pay_nothing_and_end_once(long amount) {
     long before = ProfileHelper.GetSoftCurrency(), arrived = -1;
     int coins = 0, ends = 0;
-    EffectHelper.Instance.ReplaceSoftCurrency(amount, 3.5f, randomType: true, default, CoinBalance.Goal, (sum, _) => (arrived, coins) = (sum, coins + 1), () => ends++);
+    EffectHelper.Instance.ReplaceSoftCurrency(amount, 3.5f, randomType: true, default, CoinBalance.Goal, (sum, _) =>
+      (arrived, coins) = (sum, coins + 1), () => ends++);
     _game.Run(6);
     Assert.Equal((amount, 20, 1, before), (arrived, coins, ends, ProfileHelper.GetSoftCurrency()));
   }
 
   [Fact]
   public void Greater_amounts_are_more_coins() {
-    long lowest = ProfileHelper.GetMinBetByPlayerLevel(1, SlotsFactory.SlotDefMultiplay), highest = ProfileHelper.GetMaxBetByPlayerLevel(1, SlotsFactory.SlotDefMultiplay);
+    long lowest = ProfileHelper.GetMinBetByPlayerLevel(1, SlotsFactory.SlotDefMultiplay),
+      highest = ProfileHelper.GetMaxBetByPlayerLevel(1, SlotsFactory.SlotDefMultiplay);
     Assert.Equal([1, 1, 26, 26], new[] { 0, lowest, highest * 45, long.MaxValue }.Select(EffectHelper.Instance.GetTotalCoins));
     Assert.InRange(EffectHelper.Instance.GetTotalCoins(highest * 10), 2, 25);
   }

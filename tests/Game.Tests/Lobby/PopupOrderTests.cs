@@ -29,9 +29,9 @@ public sealed class PopupOrderTests : IDisposable {
   [Fact]
   public void What_comes_by_itself_waits_for_popups_spins_and_what_was_asked_for_before() {
     Screens.ShowScreen<OptionsPopupView>();
-    Screens.ShowWhenFree(0, () => Screens.ShowScreen<ShopPopupView>()).Cancel();
+    Screens.ShowWhenFree(delay: 0, () => Screens.ShowScreen<ShopPopupView>()).Cancel();
     Screens.ShowWhenFree(1, () => Screens.ShowScreen<CreditsPopupView>());
-    Screens.ShowWhenFree(0, () => Screens.ShowScreen<PigyEmptyPopupView>());
+    Screens.ShowWhenFree(delay: 0, () => Screens.ShowScreen<PigyEmptyPopupView>());
     _game.Run(3);
     Assert.IsType<OptionsPopupView>(StartedGame.Popup).Close();
 

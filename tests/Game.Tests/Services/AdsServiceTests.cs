@@ -13,7 +13,8 @@ public sealed class AdsServiceTests : IDisposable {
 
   public void Dispose() => _data.Dispose();
 
-  private void Watch() => AdsService.Instance.ShowRewardedAdOrInterstitial(() => _answers.Add("reward"), () => _answers.Add("fail"), () => _answers.Add("closed"));
+  private void Watch() =>
+    AdsService.Instance.ShowRewardedAdOrInterstitial(() => _answers.Add("reward"), () => _answers.Add("fail"), () => _answers.Add("closed"));
 
   [Fact]
   public void The_house_advertisement_pays_at_its_end_and_never_earlier() {

@@ -42,7 +42,8 @@ public class ServerModelTests : IDisposable {
 
   private static string Rewards() {
     var economy = new Economy();
-    var tables = new[] { economy.ChestMysteryRewards, economy.ShopAdBonusRewards, economy.ChestRewards(0), economy.ChestRewards(4), economy.ChestRewards(5) };
+    var tables = new[] { economy.ChestMysteryRewards, economy.ShopAdBonusRewards, economy.ChestRewards(chestLevel: 0),
+      economy.ChestRewards(4), economy.ChestRewards(5) };
     return string.Join(' ', tables.SelectMany(table => table).Select(row => row.StepIncrease))
       + string.Join(' ', economy.ExtraCurrencyAdRewards.Select(row => row.Value));
   }

@@ -25,7 +25,8 @@ public sealed class ProductTests : IDisposable {
     long unit = LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(1, AllDefinitions.Economy.GeBestDealCreditsLimitIntervals());
     _player.Profile.CreditBestDealMaxAchieved = 200 * unit + 1;
     GameProductVo deal = Assert.Single(PurchaseHelper.GetActualOfferBestDealProducts());
-    Assert.Equal(("OFFER_SPECIAL_DEAL2", 200 * unit + 1), (deal.GameProductId, PurchaseHelper.GetCreditsValueByGameProductId(deal, false)));
+    Assert.Equal(("OFFER_SPECIAL_DEAL2", 200 * unit + 1),
+      (deal.GameProductId, PurchaseHelper.GetCreditsValueByGameProductId(deal, getOnlyBaseIntervalValue: false)));
     _player.Profile.CreditBestDealMaxAchieved = 100 * unit;
     Assert.Empty(PurchaseHelper.GetActualOfferBestDealProducts());
   }

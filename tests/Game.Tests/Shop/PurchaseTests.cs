@@ -89,7 +89,8 @@ public sealed class PurchaseTests : IDisposable {
     StartAgain();
 
     int brought = 0;
-    PaidGoods.SetCourier(PurchaseHelper.GetGameProductById(id)!.CategoryId, product => brought += PaidGoods.Take(product.GameProductId) ? 1 : 100);
+    PaidGoods.SetCourier(PurchaseHelper.GetGameProductById(id)!.CategoryId, product =>
+      brought += PaidGoods.Take(product.GameProductId) ? 1 : 100);
     PaidGoods.DeliverAll();
     PaidGoods.DeliverAll();
     _game.Run(1);
@@ -124,7 +125,8 @@ public sealed class PurchaseTests : IDisposable {
 
     // A game that was killed before it told the store hears of the same receipt again.
     string token = StartedGame.Profile.ProductsOwnedList[^1].Token;
-    SimpleLocalStorage.Set("StorePurchases", new List<StorePurchase> { new() { ProductId = "shop_item_2", Payload = "SHOP_ITEM_2", Token = token } });
+    SimpleLocalStorage.Set("StorePurchases",
+      new List<StorePurchase> { new() { ProductId = "shop_item_2", Payload = "SHOP_ITEM_2", Token = token } });
     StartAgain();
     Assert.Equal(before + Pack2, Coins);
     Assert.Empty(SimpleLocalStorage.Get<List<StorePurchase>>("StorePurchases")!);

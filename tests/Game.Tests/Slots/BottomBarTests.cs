@@ -40,7 +40,8 @@ public sealed class BottomBarTests : IDisposable {
     _game.RunUntil(() => Machine.WaitsForPress);
     Assert.Equal((true, false), (Bar.RiskButton.Object.Active, Bar._freeSpinsHolder.Active));
     _game.Spin(0);
-    Assert.Equal((14_000, 7000, true), (StartedGame.Profile.SoftCurrency, StartedGame.Profile.ExperienceCurrentLevel, Bar._freeSpinsHolder.Active));
+    Assert.Equal((14_000, 7000, true),
+      (StartedGame.Profile.SoftCurrency, StartedGame.Profile.ExperienceCurrentLevel, Bar._freeSpinsHolder.Active));
 
     List<(long, long)> told = [];
     ScreenHolder.Instance.SIGNAL_POP_UP_CHANGED.Add(popup => {

@@ -50,7 +50,8 @@ public class TableTests {
     AssertFound([.. charged, ""], Shop.GetAllGameProducts().Select(product => product.SaleProductId));
     AssertFound(sold, Shop.GetBestDealDefinitions().Select(deal => deal.GameProductId));
     AssertFound(sold, Shop.GetPiggyDefinitions().Select(piggy => piggy.GameProductId));
-    AssertFound(buildings, RecordJson.Read<CityBuilderStorageVO>(CityBuilderGameLogic.DEFAULT_CITY).BuildingVOs.Select(building => building.BuildingDefinitionId));
+    AssertFound(buildings, RecordJson.Read<CityBuilderStorageVO>(CityBuilderGameLogic.DEFAULT_CITY).BuildingVOs.Select(building =>
+      building.BuildingDefinitionId));
 
     var conditions = Shop.GetSpecialOfferDefinitions().SelectMany(offer => offer._Condition).SelectMany(group => group).ToList();
     AssertFound(machines, conditions.OfType<ConditionSlotDefinition>().SelectMany(condition => condition._SlotIds));
@@ -72,7 +73,7 @@ public class TableTests {
       Economy.GetShopProgressIntervals(), Economy.GetOfferProgressIntervals(), Economy.GetDealOfFunProgressIntervals(),
       Economy.GeBestDealCreditsLimitIntervals(), Economy.GetPiggyLevelIntervals(), Economy.GetIncomeLevelUpProgressIntervals(),
       Economy.GetIncomeHourlyProgressIntervals(), Economy.ChestMysteryRewards, Economy.ShopAdBonusRewards,
-      Economy.Offer3OptionsAdBonusRewards, Economy.ChestRewards(0), Economy.ChestRewards(9),
+      Economy.Offer3OptionsAdBonusRewards, Economy.ChestRewards(chestLevel: 0), Economy.ChestRewards(9),
     }) {
       AssertAscends(table.Select(row => (double)row.IntervalLimit));
       Assert.All(table, row => Assert.True(row.Step > 0 && row.StepIncrease >= 0));
@@ -100,8 +101,10 @@ public class TableTests {
   [Fact]
   public void An_amount_grows_by_whole_steps_and_stays_at_the_end() {
     (IReadOnlyList<LevelProgressIntervalVo> Table, (int Level, long Amount)[] Amounts)[] cases = [
-      (Economy.GetShopProgressIntervals(), [(0, 25_000), (24, 25_000), (25, 30_000), (75, 40_000), (76, 40_000), (100, 50_000), (5000, 16_000_000)]),
-      (Economy.GetIncomeLevelUpProgressIntervals(), [(0, 0), (1, 40), (10, 400), (11, 400), (12, 600), (21, 1_400), (44, 3_000), (5000, 6_400_000)]),
+      (Economy.GetShopProgressIntervals(),
+        [(0, 25_000), (24, 25_000), (25, 30_000), (75, 40_000), (76, 40_000), (100, 50_000), (5000, 16_000_000)]),
+      (Economy.GetIncomeLevelUpProgressIntervals(),
+        [(0, 0), (1, 40), (10, 400), (11, 400), (12, 600), (21, 1_400), (44, 3_000), (5000, 6_400_000)]),
       (Economy.GetIncomeHourlyProgressIntervals(), [(0, 25_000), (1, 25_000), (2, 37_500), (4, 100_000), (25, 250_000_000)]),
     ];
     foreach (var (table, amounts) in cases)

@@ -12,8 +12,12 @@ public class IntervalHelperTests {
   [InlineData(100, 100, "B", 2, 300, 3, 0)]
   [InlineData(150, 100, "B", 2, 300, 3, .25)]
   [InlineData(500, 300, "C", 3, 300, 3, 1)]
-  public void A_quantity_finds_its_step_and_the_next(double x, double from, string value, int index, double next, int nextIndex, float progress) {
-    Assert.Equal((from, value, index), (IntervalHelper.GetBaseInterval(x, Steps), IntervalHelper.GetBaseValue(x, Steps), IntervalHelper.GetBaseIndex(x, Steps)));
-    Assert.Equal((next, nextIndex, progress), (IntervalHelper.GetNextInterval(x, Steps), IntervalHelper.GetNextIndex(x, Steps), IntervalHelper.GetNextIntervalPercent(x, Steps)));
+  public void A_quantity_finds_its_step_and_the_next(
+    double x, double from, string value, int index, double next, int nextIndex, float progress
+  ) {
+    Assert.Equal((from, value, index),
+      (IntervalHelper.GetBaseInterval(x, Steps), IntervalHelper.GetBaseValue(x, Steps), IntervalHelper.GetBaseIndex(x, Steps)));
+    Assert.Equal((next, nextIndex, progress),
+      (IntervalHelper.GetNextInterval(x, Steps), IntervalHelper.GetNextIndex(x, Steps), IntervalHelper.GetNextIntervalPercent(x, Steps)));
   }
 }

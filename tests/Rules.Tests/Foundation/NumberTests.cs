@@ -54,7 +54,9 @@ public class NumberTests {
   [InlineData(10 * 3600, "10:00:00", "10h 0m 0s", "10h", "1 day")]
   [InlineData(25 * 3600, "25:00:00", "1d 1h 0m 0s", "25h", "2 days")]
   public void Countdowns_have_four_forms(double seconds, string digital, string suffix, string simple, string words) {
-    DateTimeHelper.FormatType[] forms = [DateTimeHelper.FormatType.DIGITAL, DateTimeHelper.FormatType.SUFFIX, DateTimeHelper.FormatType.SIMPLE, DateTimeHelper.FormatType.SORT];
+    DateTimeHelper.FormatType[] forms = [
+      DateTimeHelper.FormatType.DIGITAL, DateTimeHelper.FormatType.SUFFIX, DateTimeHelper.FormatType.SIMPLE, DateTimeHelper.FormatType.SORT,
+    ];
     Assert.Equal([digital, suffix, simple, words], forms.Select(form => DateTimeHelper.GetFormatByType(seconds, form)));
   }
 }

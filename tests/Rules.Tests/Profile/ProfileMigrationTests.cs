@@ -25,7 +25,8 @@ public class ProfileMigrationTests {
     ProfileMigration.MigrateDataStructure(profile);
 
     Assert.Equal((MigrationStatus.Migrated, 1), (profile.UserProfileMigration, profile.Version));
-    Assert.Equal(["SlotDefSocialJunior", "SlotDefSocialGrandmaster", "SlotDefSocialMaster", "6"], profile.SocialHistory.Select(history => history.TournamentType));
+    Assert.Equal(["SlotDefSocialJunior", "SlotDefSocialGrandmaster", "SlotDefSocialMaster", "6"],
+      profile.SocialHistory.Select(history => history.TournamentType));
 
     SizzlingJackpotCollectingVo sizzling = Assert.Single(profile.SizzlingJackpotCollectings);
     Assert.Equal((12, "JackpotMajor", 61.5f), (sizzling.FreeSpins, sizzling.Jackpots[1].JackpotId, sizzling.Jackpots[1].Counter));

@@ -5,7 +5,9 @@ using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Tests.Rules.Profile;
 
-/// <summary>player.json is a profile in which every field of every record holds something. Players have such texts: they must stay readable.</summary>
+/// <summary>
+/// player.json is a profile in which every field of every record holds something. Players have such texts: they must stay readable.
+/// </summary>
 public class StoredProfileTests {
   [Fact]
   public void A_stored_profile_keeps_every_key_its_place_and_its_value() {
@@ -19,7 +21,8 @@ public class StoredProfileTests {
     var profile = RecordJson.Read<UserProfileVo>("""{"SoftCurrency":9007199254740993,"PlayerRideVO":{"SpinIndex":3},"Gone":{}}""");
     Assert.Equal((9007199254740993, 1, -1, long.MaxValue, -1), (profile.SoftCurrency, profile.PlayerLevel, profile.TestGroup,
       profile.UpdateCanBeRewardedVersion, profile.SizzlingJackpotLastBet));
-    Assert.Equal((MigrationStatus.CanMigrate, 3, 0.9), (profile.UserProfileMigration, profile.PlayerRideVO.SpinIndex, profile.PlayerRideVO.RTP));
+    Assert.Equal((MigrationStatus.CanMigrate, 3, 0.9),
+      (profile.UserProfileMigration, profile.PlayerRideVO.SpinIndex, profile.PlayerRideVO.RTP));
     Assert.Empty(profile.DevilFeatureGames);
   }
 

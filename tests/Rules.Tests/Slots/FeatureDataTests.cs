@@ -23,7 +23,8 @@ public class FeatureDataTests {
     foreach (var row in data.SymbolPayTables.Where(row => row.IsType(ESymbolType.Classic))) {
       Assert.True(starts.Count(grid => grid.GetParameter(row.ItemType) == 0) >= 10, $"few starts without {row.ItemType}");
       foreach (var pay in row.ClassicOccurances)
-        Assert.True(data.LosePrototypes.Count(grid => grid.GetParameter(row.ItemType) == pay.Win * 10) >= 10, $"few grids with {pay.Count} of {row.ItemType}");
+        Assert.True(data.LosePrototypes.Count(grid => grid.GetParameter(row.ItemType) == pay.Win * 10) >= 10,
+          $"few grids with {pay.Count} of {row.ItemType}");
     }
   }
 
@@ -47,7 +48,8 @@ public class FeatureDataTests {
     var pots = (LuckyFeatureGameData)unicorn.FeatureGameData;
     Starts(unicorn, pots.BonusSymbolType, pots.BonusSpins.Select(row => row.BonusCount));
     SumToOne(pots.WildsDefinition.Select(row => row.Chance));
-    Assert.All(pots.WildsDefinition.SelectMany(row => row.SpinsCount), spins => Assert.Contains(pots.BonusSpins, row => row.FreeSpins == spins));
+    Assert.All(pots.WildsDefinition.SelectMany(row => row.SpinsCount), spins =>
+      Assert.Contains(pots.BonusSpins, row => row.FreeSpins == spins));
     Assert.Contains(unicorn.LosePrototypes, grid => grid.Parameters == null);
   }
 
@@ -59,7 +61,8 @@ public class FeatureDataTests {
 
     // The wheel's prize is collected with the line's.
     var chips = Load("ChipRunnerNew");
-    Assert.All(chips.GridsPaying(-1)!, grid => Assert.Equal((9, 2), Assert.Single(Wins(chips, grid).Select(win => (win._symbolType, (int)win._betWinMultiplier)))));
+    Assert.All(chips.GridsPaying(-1)!, grid =>
+      Assert.Equal((9, 2), Assert.Single(Wins(chips, grid).Select(win => (win._symbolType, (int)win._betWinMultiplier)))));
   }
 
   [Fact]
@@ -68,7 +71,8 @@ public class FeatureDataTests {
     Starts(baskets, 12, [3]);
     var grids = baskets.GridsPaying(-1)!;
     Assert.Equal([(10, 35), (20, 30), (30, 20), (40, 10), (50, 5)],
-      grids.GroupBy(grid => (int)grid.GetParameter(PrototypeConsts.FeatureMultiplier)).Select(prize => (prize.Key, prize.Count() * 100 / grids.Count)));
+      grids.GroupBy(grid => (int)grid.GetParameter(PrototypeConsts.FeatureMultiplier))
+        .Select(prize => (prize.Key, prize.Count() * 100 / grids.Count)));
   }
 
   [Fact]
@@ -81,7 +85,8 @@ public class FeatureDataTests {
     Assert.Equal(3, games.Count);
     for (int type = 0; type < games.Count; type++) {
       var game = games[type];
-      var wins = data.WinPrototypes.FindAll(grid => grid.Parameters != null && grid.GetParameter(type) >= game.WantedMultiplayerEachLowMin && grid.GetParameter(type) <= game.WantedMultiplayerEachLowMax);
+      var wins = data.WinPrototypes.FindAll(grid => grid.Parameters != null && grid.GetParameter(type) >= game.WantedMultiplayerEachLowMin
+        && grid.GetParameter(type) <= game.WantedMultiplayerEachLowMax);
       var losses = data.LosePrototypes.FindAll(grid => grid.Parameters == null);
       Assert.True(wins.Count >= 100 && losses.Count >= 100);
       Assert.All(wins, grid => Assert.Equal(grid.GetParameter(type), (float)WinAmount.TotalMultiplier(Wins(data, Turned(grid, game)))));
@@ -99,13 +104,15 @@ public class FeatureDataTests {
     SumToOne(collecting.SymbolDropChance.Select(row => row.Chance));
     SumToOne(((AphroditeFeatureGameData)data.FeatureGameData).JackpotInfos.Select(row => row.Chance));
     int wild = data.SymbolPayTables.Find(row => row.IsType(ESymbolType.Wild))!.ItemType;
-    Assert.All(data.WinPrototypes.Concat(data.LosePrototypes), grid => Assert.True(grid.Parameters == null && !grid.SymbolTypes.Contains(wild)));
+    Assert.All(data.WinPrototypes.Concat(data.LosePrototypes), grid =>
+      Assert.True(grid.Parameters == null && !grid.SymbolTypes.Contains(wild)));
   }
 
   /// <summary>For each number of the symbol there are enough grids that start the feature and pay nothing.</summary>
   private static void Starts(SlotData data, int symbol, IEnumerable<int> counts) {
     var starts = data.GridsPaying(-1)!;
-    Assert.All(counts, count => Assert.True(starts.Count(grid => grid.SymbolTypes.Count(type => type == symbol) == count) >= Enough, $"few starts with {count}"));
+    Assert.All(counts, count =>
+      Assert.True(starts.Count(grid => grid.SymbolTypes.Count(type => type == symbol) == count) >= Enough, $"few starts with {count}"));
     Assert.All(starts, grid => Assert.Empty(Wins(data, grid)));
   }
 
@@ -114,7 +121,8 @@ public class FeatureDataTests {
   private static List<WinLineVo> Wins(SlotData data, WinPrototypeVo grid) {
     var wins = new List<WinLineVo>();
     WinCounter.Init(data.SlotStettings.Size, data.SlotStettings.RemoveDuplicateWinLines);
-    WinCounter.CalculateWin(grid, LineDefinitions.GetLineDefinition(data.SlotStettings.LineDefinition, data.SlotStettings.Size.x), data.SymbolPayTables, wins);
+    WinCounter.CalculateWin(grid, LineDefinitions.GetLineDefinition(data.SlotStettings.LineDefinition, data.SlotStettings.Size.x),
+      data.SymbolPayTables, wins);
     return wins;
   }
 

@@ -30,9 +30,11 @@ public class GridTextTests {
 
   [Fact]
   public void Symbols_have_names_and_follow_each_other_round_and_round() {
-    Assert.Equal(("Kniha", "invalid symbol", "Vtak"), (BooksSymbols.GetSymbolString(10), BooksSymbols.GetSymbolString(0), HuntersV2Symbols.GetSymbolString(7)));
+    Assert.Equal(("Kniha", "invalid symbol", "Vtak"),
+      (BooksSymbols.GetSymbolString(10), BooksSymbols.GetSymbolString(0), HuntersV2Symbols.GetSymbolString(7)));
     Assert.Equal([-2, 1, 8, -3], new[] { -3, -1, 7, 8 }.Select(SizzlingJackpotSymbols.GetNextSymbol));
   }
 
-  private static List<WinPrototypeVo>? Read(string text) => JsonSerializer.Deserialize<List<WinPrototypeVo>>(text, WinPrototypeJsonConverter.Options);
+  private static List<WinPrototypeVo>? Read(string text) =>
+    JsonSerializer.Deserialize<List<WinPrototypeVo>>(text, WinPrototypeJsonConverter.Options);
 }

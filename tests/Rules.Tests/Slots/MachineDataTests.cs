@@ -6,7 +6,8 @@ namespace Morvane.Tests.Rules.Slots;
 
 [Collection("machine data")]
 public class MachineDataTests {
-  public static TheoryData<string> Machines => [.. Directory.GetDirectories(ContentFolder.Path("machines")).Select(folder => Path.GetFileName(folder)).Order()];
+  public static TheoryData<string> Machines =>
+    [.. Directory.GetDirectories(ContentFolder.Path("machines")).Select(folder => Path.GetFileName(folder)).Order()];
 
   [Theory, MemberData(nameof(Machines))]
   public void Every_grid_pays_exactly_what_it_is_drawn_for(string dataId) {
@@ -28,9 +29,12 @@ public class MachineDataTests {
       Assert.True(Pays(grid) == 0 && !grid.IsWin && grid.BetWinMultiplier == 0, $"no loss: {Text(grid)}");
 
     // The rest arrives only after the first spins, so the first list alone must serve every draw.
-    var drawn = data.WinExpectations!.SelectMany(table => table.MultiplierChanceList).Where(row => row.Count > 0).Select(row => row.Multiplier).Distinct().ToList();
+    var drawn = data.WinExpectations!.SelectMany(table => table.MultiplierChanceList).Where(row => row.Count > 0)
+      .Select(row => row.Multiplier).Distinct().ToList();
     Assert.All(drawn, multiplier => Assert.True(data.WinPrototypes.Exists(grid =>
-      multiplier == -1 && data.FeatureGameData is BooksFeatureGameData ? data.IsStartingPrototype(grid) : grid.BetWinMultiplier == multiplier), $"no grid for {multiplier}"));
+      multiplier == -1 && data.FeatureGameData is BooksFeatureGameData
+        ? data.IsStartingPrototype(grid)
+        : grid.BetWinMultiplier == multiplier), $"no grid for {multiplier}"));
     Assert.Equal(drawn.Where(multiplier => multiplier > 0).Order(), data.SlotStettings.WantedMulitpliers);
     Assert.True(data.LosePrototypes.Count >= 500);
 

@@ -39,7 +39,9 @@ public class ReturnSimulatorTests {
 
   [Fact]
   public void A_player_is_noted_spin_by_spin() {
-    FeatureGameSettings jackpot = new() { FeatureType = EStatisticFeatureType.Relative, InitJackpotMultiplier = 5, FeatureBetPercantage = .1f, FeatureNumberOfSpins = 10 };
+    FeatureGameSettings jackpot = new() {
+      FeatureType = EStatisticFeatureType.Relative, InitJackpotMultiplier = 5, FeatureBetPercantage = .1f, FeatureNumberOfSpins = 10,
+    };
     var settings = new SlotTestSettings { StartLevel = 1, MaxSpins = 25, Bet = 5_000, FeatureGameSettings = [jackpot] };
     long[][] spins = [.. Run(settings, SlotsFactory.SlotDefSizzling).Log.Select(line => line.Split(' ').Select(long.Parse).ToArray())];
 
@@ -56,7 +58,8 @@ public class ReturnSimulatorTests {
   public void A_run_writes_twelve_columns_and_goes_on_after_an_unknown_machine() {
     string folder = Directory.CreateTempSubdirectory("morvane-test-").FullName;
     var (output, errors) = (new StringWriter(), new StringWriter());
-    var test = Arguments.Parse(["Nowhere", SlotsFactory.SlotDefSizzling, "Bet=500000", "MaxSpins=5", "Progress=true", "MaxThreads=1", $"Folder={folder}"]);
+    var test = Arguments.Parse(
+      ["Nowhere", SlotsFactory.SlotDefSizzling, "Bet=500000", "MaxSpins=5", "Progress=true", "MaxThreads=1", $"Folder={folder}"]);
     Assert.False(test.RunTest(output, errors));
     string[] lines = File.ReadAllLines(Assert.Single(Directory.GetFiles(folder)));
     Directory.Delete(folder, recursive: true);
@@ -70,7 +73,8 @@ public class ReturnSimulatorTests {
 
   [Fact]
   public void A_player_who_meets_an_error_keeps_his_lines() {
-    var simulation = Run(new() { FeatureGameSettings = [new() { FeatureType = EStatisticFeatureType.Relative }] }, SlotsFactory.SlotDefSizzling);
+    var simulation =
+      Run(new() { FeatureGameSettings = [new() { FeatureType = EStatisticFeatureType.Relative }] }, SlotsFactory.SlotDefSizzling);
     Assert.Single(simulation.Failures);
     Assert.Single(simulation.Log);
   }
@@ -84,7 +88,8 @@ public class ReturnSimulatorTests {
   [InlineData("""FeatureGameSettings=[{"FeatureType":"Relative"}]""", "A Relative feature needs")]
   [InlineData("""FeatureGameSettings=[{"Type":1}]""", "FeatureGameSettings must be a list")]
   public void Bad_settings_get_a_sentence(string settings, string sentence) =>
-    Assert.StartsWith(sentence, Assert.Throws<ArgumentException>(() => Arguments.Parse([SlotsFactory.SlotDefSizzling, .. settings.Split(' ')])).Message);
+    Assert.StartsWith(sentence,
+      Assert.Throws<ArgumentException>(() => Arguments.Parse([SlotsFactory.SlotDefSizzling, .. settings.Split(' ')])).Message);
 
   private static SlotTestSimulation Run(SlotTestSettings settings, string machine) {
     _ = new WinPrototypes();

@@ -16,7 +16,8 @@ public class RideTests {
 
     RideHelper.UpdatePlayerActivity(stats, 13 * Day + 5);
     Assert.Equal([1, 0, 0, 1], stats.DaysActivityHistory);
-    Assert.Equal((2, 2, 3, .5, 1f / 3), (stats.RetentionDelay, stats.DaysNonActive, stats.DaysSinceFirstSession, stats.PlayerActivity, stats.PlayerActivityLastWeek));
+    Assert.Equal((2, 2, 3, .5, 1f / 3),
+      (stats.RetentionDelay, stats.DaysNonActive, stats.DaysSinceFirstSession, stats.PlayerActivity, stats.PlayerActivityLastWeek));
 
     RideHelper.UpdatePlayerActivity(stats, 100 * Day);
     Assert.Equal((30, 0), (stats.DaysActivityHistory.Count, stats.PlayerActivityLastWeek));
@@ -53,7 +54,8 @@ public class RideTests {
 
     (ride.CreditPayment, ride.CreditPaymentSum, ride.PaymentCountGlobal) = (500, 500, 1);
     rules.ActionBeforeSpin(newGameSession: false, 100, 1460, 5, player);
-    Assert.Equal((1485, .6, .93, "onboarding, payment", 0), (ride.CreditStartTotal, Math.Round(ride.RealRTP, 3), ride.RTP, ride.ConditionForRTP, ride.CreditPayment));
+    Assert.Equal((1485, .6, .93, "onboarding, payment", 0),
+      (ride.CreditStartTotal, Math.Round(ride.RealRTP, 3), ride.RTP, ride.ConditionForRTP, ride.CreditPayment));
 
     var (length, lower) = (ride.SpinCountTeor, ride.LimitLower);
     rules.ActionBeforeSpin(newGameSession: false, 1, 1400, 5, player);
@@ -78,7 +80,8 @@ public class RideTests {
   public void Neither_the_last_coin_nor_a_long_session_leaves_a_number_that_is_none() {
     var (rules, player) = (new RideControlerForCity(), new UserProfileVo());
     for (int call = 0; call < 3000; call++) {
-      rules.ActionBeforeSpin(newGameSession: call % 1000 == 0, bet: call % 7 == 1 ? 0 : 100, creditBeforeSpin: call % 400 == 0 ? 0 : 1000, 5, player);
+      rules.ActionBeforeSpin(newGameSession: call % 1000 == 0, bet: call % 7 == 1 ? 0 : 100, creditBeforeSpin: call % 400 == 0 ? 0 : 1000, 5,
+        player);
       Assert.DoesNotMatch("NaN|Infinity", RecordJson.Write(player.PlayerRideVO));
     }
   }

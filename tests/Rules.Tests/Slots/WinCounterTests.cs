@@ -69,7 +69,8 @@ public class WinCounterTests {
   }
 
   private static List<WinLineVo> Count(string text, ELinesDefinitions set, bool removeDuplicates) {
-    int[][] rows = [.. text.Split('/').Reverse().Select(row => row.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToArray())];
+    int[][] rows =
+      [.. text.Split('/').Reverse().Select(row => row.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToArray())];
     int reels = rows[0].Length;
     var grid = new WinPrototypeVo { SymbolTypes = [.. from reel in Enumerable.Range(0, reels) from row in rows select row[reel]] };
     var wins = new List<WinLineVo>();
@@ -79,11 +80,14 @@ public class WinCounterTests {
   }
 
   private static SymbolPayTable Row(int type, ESymbolType kind, string pays, string wild = "", string scatter = "", float factor = 0) => new() {
-    ItemType = type, m_Type = kind, ClassicOccurances = Pays(pays), WildMulitpliers = Pays(wild), ScatterOccurances = Pays(scatter), FullScreenMultiplier = factor,
+    ItemType = type, m_Type = kind, ClassicOccurances = Pays(pays), WildMulitpliers = Pays(wild), ScatterOccurances = Pays(scatter),
+    FullScreenMultiplier = factor,
   };
 
   private static List<SymbolPayTable.Occurance> Pays(string text) =>
     [.. from pay in text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
         let parts = pay.Split(':')
-        select new SymbolPayTable.Occurance { Count = int.Parse(parts[0]), Win = float.Parse(parts[1], System.Globalization.CultureInfo.InvariantCulture) }];
+        select new SymbolPayTable.Occurance {
+          Count = int.Parse(parts[0]), Win = float.Parse(parts[1], System.Globalization.CultureInfo.InvariantCulture),
+        }];
 }

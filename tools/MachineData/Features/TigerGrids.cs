@@ -36,5 +36,6 @@ sealed class TigerGrids(MachineDefinition machine, TigersFeatureGameData data) :
   }
 
   private float PaysIn(TigersFeatureGameData.GameTypesData game, WinPrototypeVo grid) =>
-    (float)_search.Value!.Pays(new() { SymbolTypes = grid.SymbolTypes.ConvertAll(symbol => game.FeatureItems.Contains(symbol) ? _wild : symbol) });
+    (float)_search.Value!.Pays(
+      new() { SymbolTypes = grid.SymbolTypes.ConvertAll(symbol => game.FeatureItems.Contains(symbol) ? _wild : symbol) });
 }

@@ -48,11 +48,13 @@ public sealed class HouseAccounts() : StandIn("Social"), ISocialNetwork {
     if (TalksNonsense || UserId is not { } name) return new(new Dictionary<string, string> { ["error"] = "?" });
     if (path.StartsWith("/profile/picture")) return new(new Dictionary<string, string>(), FaceOf(name));
     string[] words = name.Split(' ', count: 2);
-    return new(new Dictionary<string, string> { ["name"] = name, ["first_name"] = words[0], ["last_name"] = words.ElementAtOrDefault(1) ?? "" });
+    return new(
+      new Dictionary<string, string> { ["name"] = name, ["first_name"] = words[0], ["last_name"] = words.ElementAtOrDefault(1) ?? "" });
   }
 
   public void LogPurchase(double amount, string currency, IReadOnlyDictionary<string, object> parameters) =>
     Write("purchase", [("amount", amount), ("currency", currency), .. parameters.Select(told => new EventParameter(told.Key, told.Value))]);
 
-  private void Write(string call, params EventParameter[] arguments) => Do(() => LogFile.Append("social.log", EventParameter.Line(call, arguments)));
+  private void Write(string call, params EventParameter[] arguments) =>
+    Do(() => LogFile.Append("social.log", EventParameter.Line(call, arguments)));
 }

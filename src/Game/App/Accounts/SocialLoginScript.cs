@@ -83,7 +83,8 @@ public sealed class SocialLoginScript(ISocialNetwork? network) {
   private void InitCallback(ISocialNetwork started) {
     m_isInitializing = false;
     if (started.IsInitialized) Faults.Guard(nameof(InitCallback), started.ActivateApp);
-    else Services.Analytics.AnalyticsWrapper.TrackException($"{nameof(SocialLoginScript)}/{nameof(InitCallback)}/ error: Failed to Initialize the social SDK ");
+    else Services.Analytics.AnalyticsWrapper.TrackException(
+      $"{nameof(SocialLoginScript)}/{nameof(InitCallback)}/ error: Failed to Initialize the social SDK ");
   }
 
   private void RequestProfile() {

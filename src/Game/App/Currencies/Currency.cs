@@ -8,10 +8,12 @@ public sealed class Currency(int currencyId, long value) {
   public long _Value = value;
 
   /// <summary>Whether the player has enough of everything.</summary>
-  public static bool CanBuy(List<Currency> price) => price.TrueForAll(part => ProfileHelper.GetCurrencyById(part._CurrencyId, false) >= part._Value);
+  public static bool CanBuy(List<Currency> price) =>
+    price.TrueForAll(part => ProfileHelper.GetCurrencyById(part._CurrencyId, spent: false) >= part._Value);
 
   /// <summary>For each part of a price, whether the player has enough of it.</summary>
-  public static List<CanBuyInfo> InfoAboutPrice(List<Currency> prices) => prices.ConvertAll(part => new CanBuyInfo(part._CurrencyId, CanBuy([part])));
+  public static List<CanBuyInfo> InfoAboutPrice(List<Currency> prices) =>
+    prices.ConvertAll(part => new CanBuyInfo(part._CurrencyId, CanBuy([part])));
 
   public static bool IsCurrencyRequired(int currencyId, List<Currency> prices) => prices.CurrencyGetValue(currencyId) > 0;
 

@@ -28,7 +28,7 @@ public static class Ledger {
   public static void Write() {
     if (!_hasNews) return;
     _hasNews = false;
-    UserModel.Instance.SaveUserProfile(false);
+    UserModel.Instance.SaveUserProfile(forceCloud: false);
   }
 
   /// <summary>At a login: pays what the last run left open. Debts come last, so that they can take from the rest.</summary>

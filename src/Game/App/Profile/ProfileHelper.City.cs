@@ -11,7 +11,8 @@ public static partial class ProfileHelper {
   public static CityStatusInfo GetCityStatus() {
     double spent = Profile.ExtraCurrency1Spent;
     var statuses = AllDefinitions.Economy.GetCityStatusInterval();
-    return new(IntervalHelper.GetBaseValue(spent, statuses), IntervalHelper.GetNextIntervalPercent(spent, statuses), spent, GetCurrencyRequired(spent));
+    return new(IntervalHelper.GetBaseValue(spent, statuses), IntervalHelper.GetNextIntervalPercent(spent, statuses), spent,
+      GetCurrencyRequired(spent));
   }
 
   /// <summary>The gems spent at which the next status begins; at the last one, those at which it began.</summary>
@@ -19,13 +20,14 @@ public static partial class ProfileHelper {
     Math.Max(1, (long)IntervalHelper.GetNextInterval(totalCurrencySpend, AllDefinitions.Economy.GetCityStatusInterval()));
 
   /// <summary>The city's income of an hour.</summary>
-  public static long GetIncomecHourlyCreditsBasic() => GetIncomeCreditsLuckyWeheelBase(0);
+  public static long GetIncomecHourlyCreditsBasic() => GetIncomeCreditsLuckyWeheelBase(previousCityStatus: 0);
 
   public static long GetIncomecDailyBonussBasic() => (long)(GetIncomecHourlyCreditsBasic() * .2f);
 
   /// <summary>What the lucky wheel's fields are multiples of, now or so many statuses ago.</summary>
   public static long GetIncomeCreditsLuckyWeheelBase(int previousCityStatus) =>
-    LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(GetCityStatus()._Status - previousCityStatus, AllDefinitions.Economy.GetIncomeHourlyProgressIntervals());
+    LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(GetCityStatus()._Status - previousCityStatus,
+      AllDefinitions.Economy.GetIncomeHourlyProgressIntervals());
 
   /// <summary>The coins on a field of the lucky wheel, now or before the city's last status.</summary>
   public static long GetIncomeCreditsLuckyWheelById(int id, bool forPreviousCityStatus) =>
@@ -35,8 +37,9 @@ public static partial class ProfileHelper {
 
   /// <summary>The coins on a field of the wheel that is sold.</summary>
   public static long GetIncomeCreditsDealOfFunById(int id) =>
-    FieldOf(AllDefinitions.InAppPurchases.GetWheelDealOfFunDefinitionList(), id) is { } field && PurchaseHelper.GetActualDealOfFunProducts() is [var product, ..]
-      ? FieldCredits(field, PurchaseHelper.GetCreditsValueByGameProductId(product, false))
+    FieldOf(AllDefinitions.InAppPurchases.GetWheelDealOfFunDefinitionList(), id) is { } field
+      && PurchaseHelper.GetActualDealOfFunProducts() is [var product, ..]
+      ? FieldCredits(field, PurchaseHelper.GetCreditsValueByGameProductId(product, getOnlyBaseIntervalValue: false))
       : NoCredits(id, "no wheel definition or no deal-of-fun product");
 
   private static WheelDefinition? FieldOf(IReadOnlyList<WheelDefinition> wheel, int id) => wheel.FirstOrDefault(field => field._Id == id);
@@ -51,4 +54,6 @@ public static partial class ProfileHelper {
 }
 
 /// <summary>How far the city has come: its status, the way to the next one from 0 to 1, gems spent, and gems at which the next one begins.</summary>
-public readonly record struct CityStatusInfo(int _Status, float _Progress, double _TotalCurrencySpend, double _RequiredCurrencyForNextCityStatus);
+public readonly record struct CityStatusInfo(
+  int _Status, float _Progress, double _TotalCurrencySpend, double _RequiredCurrencyForNextCityStatus
+);

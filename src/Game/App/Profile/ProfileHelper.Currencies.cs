@@ -48,7 +48,7 @@ public static partial class ProfileHelper {
     double spent = Math.Max(-valueChange, 0);
     switch (currencyId) {
       case CurrencyID.CURRENCY_COINS:
-        AddSoftCurrency((long)valueChange, CurrencyDispatcher.DEFAULT, false, CountSeconds);
+        AddSoftCurrency((long)valueChange, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, CountSeconds);
         return;
       case CurrencyID.EXTRA_CURRENCY_1:
         profile.ExtraCurrency1 += valueChange;
@@ -60,7 +60,7 @@ public static partial class ProfileHelper {
         break;
     }
     profile.Save();
-    SIGNAL_EXTRA_CURRENCY_CHANGE.Dispatch(currencyId, valueChange, GetCurrencyById(currencyId, false));
+    SIGNAL_EXTRA_CURRENCY_CHANGE.Dispatch(currencyId, valueChange, GetCurrencyById(currencyId, spent: false));
     if (currencyId == CurrencyID.EXTRA_CURRENCY_1 && spent > 0) SIGNAL_EXTRA_CURRENCY_1_SPENT.Dispatch();
   }
 

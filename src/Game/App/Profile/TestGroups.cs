@@ -4,7 +4,9 @@ using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.App.Profile;
 
-/// <summary>What a login does with the tables: builds them, finds the group of players whose variant holds, and brings the profile up to date.</summary>
+/// <summary>
+/// What a login does with the tables: builds them, finds the group of players whose variant holds, and brings the profile up to date.
+/// </summary>
 public static class TestGroups {
   private const int None = -1;
 

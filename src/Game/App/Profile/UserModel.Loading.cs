@@ -12,7 +12,8 @@ public sealed partial class UserModel {
   private CloudDatabase.UserData? _accountsCopy;
 
   /// <summary>Fails with a <see cref="JsonException"/> when the text is no profile.</summary>
-  public static UserProfileVo ReadProfile(string text) => RecordJson.Read<UserProfileVo>(text) ?? throw new JsonException("the text holds nothing");
+  public static UserProfileVo ReadProfile(string text) =>
+    RecordJson.Read<UserProfileVo>(text) ?? throw new JsonException("the text holds nothing");
 
   /// <param name="readFromCloud">Also merges the cloud's copy and begins the session.</param>
   public void InitUserProfile(bool readFromCloud) {

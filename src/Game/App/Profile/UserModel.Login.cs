@@ -38,7 +38,8 @@ public sealed partial class UserModel {
 
   public void InitComplete(string source) {
     if (--WaitInitCount == 0) TryAutoLogin();
-    else if (WaitInitCount < 0) AnalyticsWrapper.TrackException($"{nameof(UserModel)}/{nameof(InitComplete)}/ <0 WaitInitCount:{WaitInitCount}");
+    else if (WaitInitCount < 0)
+      AnalyticsWrapper.TrackException($"{nameof(UserModel)}/{nameof(InitComplete)}/ <0 WaitInitCount:{WaitInitCount}");
   }
 
   public void TryAutoLogin() {
@@ -136,7 +137,9 @@ public sealed partial class UserModel {
     if (hasFailed) SignalLoginFailed.Dispatch();
   }
 
-  /// <summary>A run may have ended between the account's answer and the cloud's, or the account may be gone: one counts only with the other.</summary>
+  /// <summary>
+  /// A run may have ended between the account's answer and the cloud's, or the account may be gone: one counts only with the other.
+  /// </summary>
   private void EndHalfLogin() {
     if (!SocialLoginScript.IsReady) return;
     string? node = SocialLoginScript.UserId is { } userId ? CloudDatabase.GetMD5(userId) : null;

@@ -23,7 +23,7 @@ public sealed partial class UserModel {
   public void Update() {
     if (!_isProfileInitialized) return;
     _untilSave -= Clock.UnscaledDelta;
-    if (_balanceChanged || _untilSave <= 0 && AutoSave) SaveUserProfile(false);
+    if (_balanceChanged || _untilSave <= 0 && AutoSave) SaveUserProfile(forceCloud: false);
     CloudDatabase.Update();
   }
 
@@ -55,7 +55,7 @@ public sealed partial class UserModel {
 
   /// <summary>The last save of a run.</summary>
   public void SaveForGood() {
-    SaveUserProfile(true);
+    SaveUserProfile(forceCloud: true);
     if (_isProfileInitialized) SimpleLocalStorage.Store.KeepCopy();
     CloudDatabase.Flush();
   }

@@ -70,7 +70,7 @@ public sealed class SoundManager : Component {
   }
 
   private sealed class Track(string file) {
-    private readonly Playback _playback = AudioDevice.Loop(file, 0);
+    private readonly Playback _playback = AudioDevice.Loop(file, volume: 0);
     private double _share;
 
     public string File => file;

@@ -65,5 +65,6 @@ public sealed class CardItemScript : Component {
   protected override void OnCreate() => _place = Object.At;
 
   private Tween Turn(float from, float to) =>
-    Tweens.Value(from, to, HalfTurnSeconds, angle => Object.LocalAngles = new(0, angle, 0), Object).Ease(to == 0 ? Eases.OutQuad : Eases.InQuad);
+    Tweens.Value(from, to, HalfTurnSeconds, angle => Object.LocalAngles = new(0, angle, 0), Object)
+      .Ease(to == 0 ? Eases.OutQuad : Eases.InQuad);
 }

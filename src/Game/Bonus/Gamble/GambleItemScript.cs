@@ -14,7 +14,7 @@ public sealed class GambleItemScript : Component {
   /// <summary>Marks the rung that the next right guess reaches.</summary>
   public SceneObject PreviewHighlight;
 
-  public void SetCoins(long coins) => CoinsText.Text = StringHelper.FormatCurrency(coins, true);
+  public void SetCoins(long coins) => CoinsText.Text = StringHelper.FormatCurrency(coins, prefix: true);
 
   public void SetIsActive(bool active) => Background.Picture = active ? ActiveSprite : NormalSprite;
 

@@ -10,7 +10,8 @@ namespace Morvane.Game.Bonus.Jackpots;
 /// their values, in bets; what they pay depends on the machine and its bet.
 /// </summary>
 public sealed class JackpotManazer {
-  public const string JACKPOT_MINOR = "JackpotMinor", JACKPOT_MAJOR = "JackpotMajor", JACKPOT_GRAND = "JackpotGrand", JackpotAphrodite = "JackpotAphrodite";
+  public const string JACKPOT_MINOR = "JackpotMinor", JACKPOT_MAJOR = "JackpotMajor", JACKPOT_GRAND = "JackpotGrand",
+    JackpotAphrodite = "JackpotAphrodite";
 
   private const double UpdateSeconds = 1;
 
@@ -21,8 +22,9 @@ public sealed class JackpotManazer {
 
   private readonly JackpotDefinition[] m_Definition = [
     new(JACKPOT_MINOR, 540,
-      new(SlotDefSizzlingJackpotSmallNew, 0, 3), new(SlotDefSizzlingJackpotSmallNew, 1, 2), new(SlotDefSizzlingJackpotSmallNew, 2, 1.1),
-      new(SlotDefSizzlingJackpotBigNew, 0, 3), new(SlotDefSizzlingJackpotBigNew, 1, 2), new(SlotDefSizzlingJackpotBigNew, 2, 1.1)),
+      new(SlotDefSizzlingJackpotSmallNew, betIndex: 0, 3), new(SlotDefSizzlingJackpotSmallNew, 1, 2),
+      new(SlotDefSizzlingJackpotSmallNew, 2, 1.1),
+      new(SlotDefSizzlingJackpotBigNew, betIndex: 0, 3), new(SlotDefSizzlingJackpotBigNew, 1, 2), new(SlotDefSizzlingJackpotBigNew, 2, 1.1)),
     new(JACKPOT_MAJOR, 2160,
       new(SlotDefSizzlingJackpotSmallNew, 1, 5), new(SlotDefSizzlingJackpotSmallNew, 2, 2.5),
       new(SlotDefSizzlingJackpotBigNew, 1, 5), new(SlotDefSizzlingJackpotBigNew, 2, 2.5)),

@@ -87,7 +87,8 @@ public sealed class InfoBoxBuildingClassic : AInfoBoxBuilding {
   private void ShowIncome(IncomeBuildingVO? income, bool isReady) {
     _TakeButton.Object.Active = isReady;
     _InComeContainer.Active = _InComeAlignFormater.Object.Active = income != null && !isReady;
-    _InComeText.Text = _TakeBtnText.Text = StringHelper.FormatCurrency(CityHelper.GetIncomeBuilding(m_SelectedUniqId, daily: false), prefix: false);
+    _InComeText.Text = _TakeBtnText.Text =
+      StringHelper.FormatCurrency(CityHelper.GetIncomeBuilding(m_SelectedUniqId, daily: false), prefix: false);
   }
 
   private void ShowUpgrade(IncomeBuildingVO? income, bool isReady) {

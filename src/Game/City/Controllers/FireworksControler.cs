@@ -7,7 +7,8 @@ using Morvane.Game.Effects;
 namespace Morvane.Game.City.Controllers;
 
 /// <summary>Beats the time for all fireworks of the city, so that they can be set to go off together or in a row.</summary>
-public sealed class FireworksControler(float updateTime) : AControler(typeof(FireworksBuildingDefinition), typeof(FireworksBuildingVO), updateTime) {
+public sealed class FireworksControler(float updateTime)
+  : AControler(typeof(FireworksBuildingDefinition), typeof(FireworksBuildingVO), updateTime) {
   private readonly List<FireworksPair> m_Fireworks = [];
   private int SynchTick;
 
@@ -16,7 +17,8 @@ public sealed class FireworksControler(float updateTime) : AControler(typeof(Fir
   public override void Create(string uniqId) {
     var row = BuildingFactory.GetDefinitionByUniqId<FireworksBuildingDefinition>(uniqId)!;
     BuildingFactory.GetStorage()._FireworksBuildingVOs.Add(new() {
-      UniqId = uniqId, BuildingDefinitionId = row._BuildingDefinitionId, Synchronization = row._Synchronization, TimeInterval = row._TimeInterval,
+      UniqId = uniqId, BuildingDefinitionId = row._BuildingDefinitionId, Synchronization = row._Synchronization,
+      TimeInterval = row._TimeInterval,
     });
     Load(uniqId);
   }

@@ -31,7 +31,8 @@ public sealed class BuildingNotificationManazer {
 
   public static void Init(BuildingOperations buildingsOperation) => Instance = new(buildingsOperation);
 
-  public T? GetManazer<T>() where T : ANotificationBuildingCustom => (T?)Array.Find(m_CustomNotification, static kind => kind.GetType() == typeof(T));
+  public T? GetManazer<T>() where T : ANotificationBuildingCustom =>
+    (T?)Array.Find(m_CustomNotification, static kind => kind.GetType() == typeof(T));
 
   public List<InGameButton> GetButtonsInCategory(Category category) => m_InGameButtons[(int)category];
 

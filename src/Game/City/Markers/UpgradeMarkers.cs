@@ -53,7 +53,8 @@ public sealed class NotificationRecomendUpgrade()
     foreach (var building in buildings) {
       var row = BuildingFactory.DefinitionOf(building);
       bool isOpen = building.IsDestoroyed ? mayRepair : mayUpgrade && _AllRecomendUpgrades.Count < MostUpgrades;
-      if (isOpen && building.CurrentBuildingLevel < row._MaxLevel && Currency.CanBuy(row.GetNextPrice(building))) _AllRecomendUpgrades.Add(building.UniqId);
+      if (isOpen && building.CurrentBuildingLevel < row._MaxLevel && Currency.CanBuy(row.GetNextPrice(building)))
+        _AllRecomendUpgrades.Add(building.UniqId);
     }
   }
 }

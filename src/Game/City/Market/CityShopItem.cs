@@ -38,7 +38,8 @@ public sealed class CityShopItem : Component {
     _NeedLevelText.Text = $"Need level: {row._UnlockOnPlayerLevel}";
     _Locked.Active = isLocked && !row.IsDecoration;
     (_Icon.Picture.Grade.Saturation, _Icon.Picture.Grade.Brightness) = _Locked.Active ? (.35f, .75f) : (1, 1);
-    _InComeScript.SetShopInComeDefinition(isLocked ? null : BuildingFactory.GetDefinition<InComeBuildingDefinition>(_BuildingDefinitionId), daily: false);
+    _InComeScript.SetShopInComeDefinition(isLocked ? null : BuildingFactory.GetDefinition<InComeBuildingDefinition>(_BuildingDefinitionId),
+      daily: false);
     CurrencyViewScript.SetDefinition(row.GetBuildingPrice());
   }
 }

@@ -55,7 +55,8 @@ public sealed class CityShopPopUpView : ScreenView {
   /// <param name="selectBuildingDefinition">Leads to this building; the back key is off then.</param>
   /// <param name="unlockTutorialController">The tutorial may go on when the shop is closed.</param>
   public void SetParams(string? selectBuildingDefinition, bool showTutorialArrow = false, bool unlockTutorialController = false) {
-    (_selectBuildingDefinition, _showTutorialArrow, _unlockTutorialController) = (selectBuildingDefinition, showTutorialArrow, unlockTutorialController);
+    (_selectBuildingDefinition, _showTutorialArrow, _unlockTutorialController) =
+      (selectBuildingDefinition, showTutorialArrow, unlockTutorialController);
     ScreenHolder.Instance.HoldBackButton(this, selectBuildingDefinition != null || showTutorialArrow);
     SoftCurrencyText.SetNumber(ProfileHelper.GetSoftCurrency());
     ExtraCurrency1Text.SetNumber((long)ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, spent: false));
@@ -77,7 +78,8 @@ public sealed class CityShopPopUpView : ScreenView {
     foreach (var item in m_ShopItemsView) RedrawItem(item);
     var sought = m_ShopItemsView.Find(item => item._BuildingDefinitionId == buildingDefinitionId);
     _ScrollRect.StopMovement();
-    _ScrollRect.Content.At = _ScrollRect.Inside(_ScrollRect.Content.At with { X = sought == null ? _ScrollRect.Content.At.X : -sought.Object.At.X });
+    _ScrollRect.Content.At =
+      _ScrollRect.Inside(_ScrollRect.Content.At with { X = sought == null ? _ScrollRect.Content.At.X : -sought.Object.At.X });
   }
 
   public override void SetSampleParams() {
@@ -100,7 +102,8 @@ public sealed class CityShopPopUpView : ScreenView {
     base.OnCreate();
     Instance = this;
     var rows = BuildingFactory.GetDefinitions<BuildingDefinition>().FindAll(row => row._ShowInShop);
-    m_Definitions = Array.ConvertAll(Shelves, shelf => rows.Where(row => row._Category == shelf).OrderBy(row => row._UnlockOnPlayerLevel).ToList());
+    m_Definitions =
+      Array.ConvertAll(Shelves, shelf => rows.Where(row => row._Category == shelf).OrderBy(row => row._UnlockOnPlayerLevel).ToList());
     m_CheapestBuilding = rows.Where(row => !row.IsDecoration && CityHelper.IsOnSale(row)).MinBy(row => row.NewPrice)?._BuildingDefinitionId;
     CloseButton.Click.Add(CloseButtonClick);
     foreach (var (index, tab) in Tabs.Index()) tab._Button.Click.Add(() => OpenCategory(index, null));

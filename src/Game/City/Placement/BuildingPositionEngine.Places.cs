@@ -9,7 +9,7 @@ public sealed partial class BuildingPositionEngine {
   public PositionToBuilding BestPositionToBuild(
     float buildingWidthSize, float leftDimensionX, float rightBDimensionX, IReadOnlyList<BuildingObject> buildings
   ) {
-    if (buildings.Count == 0) return new(true, (leftDimensionX + rightBDimensionX) / 2);
+    if (buildings.Count == 0) return new(_CanBuild: true, (leftDimensionX + rightBDimensionX) / 2);
     List<float> candidates = [];
     BuildingCollisionInfo? covered = null;
     foreach (var gap in SplitInDimension(leftDimensionX, rightBDimensionX, GetAllLines(buildings, null))._EmptyPlaces) {
@@ -26,7 +26,7 @@ public sealed partial class BuildingPositionEngine {
       float squeezed = GetPossiblePosition(buildingWidthSize, left, right, gap, buildings);
       if (!float.IsNaN(squeezed)) candidates.Add(squeezed);
     }
-    return candidates.Count == 0 ? default : new(true, candidates.MinBy(Math.Abs));
+    return candidates.Count == 0 ? default : new(_CanBuild: true, candidates.MinBy(Math.Abs));
   }
 
   /// <summary>Squeezes a building into a gap that is too narrow, more into the neighbour that is less covered. NaN when it won't go.</summary>
@@ -42,7 +42,8 @@ public sealed partial class BuildingPositionEngine {
   public static BuildingCollisionInfo GetBuildingCollisionInfo(IReadOnlyList<BuildingObject> buildings, BuildingObject? ignore) {
     var info = new BuildingCollisionInfo();
     foreach (var building in buildings.Where(building => building != ignore))
-      info.Add(building, GetBuildingCollisionInfo(building.LeftX(), building.RightX(), buildings.Where(other => other != building && other != ignore)));
+      info.Add(building,
+        GetBuildingCollisionInfo(building.LeftX(), building.RightX(), buildings.Where(other => other != building && other != ignore)));
     return info;
   }
 
@@ -60,7 +61,7 @@ public sealed partial class BuildingPositionEngine {
     }
     if (from < whole._RightX) empty.Add(new(from, whole._RightX));
     if (empty.Count == 0) empty.Add(whole);
-    return new(empty, full, MathHelper._getTBasic(GetLengthLines(full), whole.GetLength(), false));
+    return new(empty, full, MathHelper._getTBasic(GetLengthLines(full), whole.GetLength(), limit: false));
   }
 
   /// <summary>Joins stretches that touch, from left to right.</summary>
@@ -79,5 +80,5 @@ public sealed partial class BuildingPositionEngine {
   public static float GetLengthLines(List<Line> lines) => lines.Sum(line => line.GetLength());
 
   private float RoomIn(BuildingCollisionInfo.Info neighbour) =>
-    (1 - MathHelper._getTBasic(neighbour._Percent, AcceptCollisionRange, true)) * neighbour.GetWidth();
+    (1 - MathHelper._getTBasic(neighbour._Percent, AcceptCollisionRange, limit: true)) * neighbour.GetWidth();
 }

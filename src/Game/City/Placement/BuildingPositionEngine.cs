@@ -41,7 +41,8 @@ public sealed partial class BuildingPositionEngine : Component {
     a.Width() / 2 + b.Width() / 2 - Math.Min(a.Width(), b.Width()) * AcceptCollisionRange / 2;
 
   /// <summary>How much farther apart two neighbours stand than they must.</summary>
-  public float GetSpace2(BuildingObject selected, BuildingObject next) => Math.Abs(next.PositionX() - selected.PositionX()) - GetSpace(selected, next);
+  public float GetSpace2(BuildingObject selected, BuildingObject next) =>
+    Math.Abs(next.PositionX() - selected.PositionX()) - GetSpace(selected, next);
 
   /// <summary>The room left towards an end of the street if all on that side, nearest first, moved up close. Below 0 they don't fit.</summary>
   public float GetEmptySpace(float edgeX, BuildingObject request, List<BuildingObject> buildings) {

@@ -78,7 +78,7 @@ public class CollectFreeCoinsCityView : FreeCoinsPrompt<CityBuilderScreenView> {
 
   public override void Init() {
     base.Init();
-    SetParams(0);
+    SetParams(selectedBuilding: 0);
   }
 
   /// <param name="selectedBuilding">0 bank, 1 saloon, 2 station, 3 mayor.</param>
@@ -86,7 +86,8 @@ public class CollectFreeCoinsCityView : FreeCoinsPrompt<CityBuilderScreenView> {
     for (int i = 0; i < SupportedBuildings.Count; i++) SupportedBuildings[i].Active = i == selectedBuilding;
     if (selectedBuilding < 0 || selectedBuilding >= Starters.Length) return;
     (buildingName, string id) = Starters[selectedBuilding];
-    if (BuildingText != null) BuildingText.Text = "REPAIR\n" + BuildingFactory.GetDefinition<BuildingDefinition>(id)!._Tittle.ToUpperInvariant();
+    if (BuildingText != null)
+      BuildingText.Text = "REPAIR\n" + BuildingFactory.GetDefinition<BuildingDefinition>(id)!._Tittle.ToUpperInvariant();
   }
 }
 

@@ -22,7 +22,8 @@ public sealed class LevelUpTooMuchExtraCurrencyView : UpgradeVisualBuildingView 
 
   public override void Init() {
     base.Init();
-    earnedCrystalsText.Text = StringHelper.FormatCurrency(ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, spent: false), prefix: false);
+    earnedCrystalsText.Text =
+      StringHelper.FormatCurrency(ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, spent: false), prefix: false);
     if ((canSpendInfo = CityHelper.GetMostExpensiveCanSpendInfo()) is not { } proposal) return;
     titleText.Text = proposal._IsIdDefinition ? "NEW BUILDING AVAILABLE!" : "UPGRADE AVAILABLE!";
     SetView(BuildingFactory.GetDefinition<BuildingDefinition>(proposal._BuildingDefinitionId)!, proposal._BuildingLevel);
@@ -43,7 +44,8 @@ public sealed class LevelUpTooMuchExtraCurrencyView : UpgradeVisualBuildingView 
   private static void LeadTo(CanSpendInfo proposal) {
     SendSpark();
     if (proposal._IsIdDefinition) {
-      ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(view => view.SetParams(proposal._Id, showTutorialArrow: true, unlockTutorialController: true));
+      ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(view =>
+        view.SetParams(proposal._Id, showTutorialArrow: true, unlockTutorialController: true));
       return;
     }
     ShowInCity(proposal._Id, defaultView: true);

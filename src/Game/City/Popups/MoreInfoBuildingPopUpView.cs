@@ -21,7 +21,8 @@ public sealed class MoreInfoBuildingPopUpView : ScreenView {
     _TittleText.Text = def._Tittle;
     Icon.Show(def);
     _DescriptionText.Text = BuildingFactory.GetDefinition<InComeBuildingDefinition>(def._BuildingDefinitionId) is { } income
-      ? string.Format(def._Description, TimeSpan.FromSeconds(income._Time).TotalHours, StringHelper.FormatCurrency(CityHelper.GetIncomeInShop(def, daily: false), prefix: true))
+      ? string.Format(def._Description, TimeSpan.FromSeconds(income._Time).TotalHours,
+        StringHelper.FormatCurrency(CityHelper.GetIncomeInShop(def, daily: false), prefix: true))
       : def._Description;
   }
 

@@ -44,7 +44,9 @@ public sealed class UpgradeBuildingPopUpView : ScreenView {
   private BuildingVO Record => BuildingFactory.GetVO<BuildingVO>(m_BuildingUniqId)!;
 
   /// <summary>Opens it, unless the building is gone or can't grow any more. The arguments are those of <see cref="SetParams"/>.</summary>
-  public static bool Open(string buildingUniqId, bool isTutorial = false, bool? forceEnableCloseButton = null, bool unlockTutorialController = false) {
+  public static bool Open(
+    string buildingUniqId, bool isTutorial = false, bool? forceEnableCloseButton = null, bool unlockTutorialController = false
+  ) {
     if (BuildingFactory.GetVO<BuildingVO>(buildingUniqId) is not { } record || IsFinished(record)) return false;
     ScreenHolder.Instance.ShowScreen<UpgradeBuildingPopUpView>(
       view => view.SetParams(buildingUniqId, isTutorial, forceEnableCloseButton, unlockTutorialController));
@@ -54,7 +56,9 @@ public sealed class UpgradeBuildingPopUpView : ScreenView {
   /// <param name="isTutorial">Points at the button, and leaves no other way out.</param>
   /// <param name="forceEnableCloseButton">Shows or hides the way out whatever else is said.</param>
   /// <param name="unlockTutorialController">The tutorial may go on when this popup is gone.</param>
-  public void SetParams(string buildingUniqId, bool isTutorial = false, bool? forceEnableCloseButton = null, bool unlockTutorialController = false) {
+  public void SetParams(
+    string buildingUniqId, bool isTutorial = false, bool? forceEnableCloseButton = null, bool unlockTutorialController = false
+  ) {
     (m_BuildingUniqId, _unlockTutorialController) = (buildingUniqId, unlockTutorialController);
     RefreshView();
     ArrowTutorial.Active = isTutorial;
@@ -98,7 +102,8 @@ public sealed class UpgradeBuildingPopUpView : ScreenView {
   }
 
   /// <summary>The scale at which a building fits into a frame; a small one isn't enlarged.</summary>
-  public static float GetScaleCoef(Vector2 container, Vector2 building) => Math.Min(1, Math.Min(container.X / building.X, container.Y / building.Y));
+  public static float GetScaleCoef(Vector2 container, Vector2 building) =>
+    Math.Min(1, Math.Min(container.X / building.X, container.Y / building.Y));
 
   /// <summary>How full the bar to the next look is at a level, and after one more.</summary>
   public static (float From, float To) GetProgress(BuildingDefinition row, int level) {
@@ -116,7 +121,8 @@ public sealed class UpgradeBuildingPopUpView : ScreenView {
     _CloseButton.Click.Add(CloseButtonClick);
   }
 
-  private static bool IsFinished(BuildingVO record) => !record.IsDestoroyed && record.CurrentBuildingLevel >= BuildingFactory.DefinitionOf(record)._MaxLevel;
+  private static bool IsFinished(BuildingVO record) =>
+    !record.IsDestoroyed && record.CurrentBuildingLevel >= BuildingFactory.DefinitionOf(record)._MaxLevel;
 
   private void ProgressAnimationCompleted() {
     if (!m_ShowPopupWithPromotion) {
@@ -137,12 +143,15 @@ public sealed class UpgradeBuildingPopUpView : ScreenView {
     BuildingNotificationManazer.Instance.GetManazer<NotificationRecomendUpgrade>()!._AllRecomendUpgrades.Remove(m_BuildingUniqId);
     SetView(row, level, goal, isRuin);
 
-    long gain = isRuin ? CityHelper.GetIncomeInShop(row, daily: false) : CityHelper.GetIncerementIncomeBuilding(record, IncomeLevel.CURRENT, daily: false);
+    long gain = isRuin
+      ? CityHelper.GetIncomeInShop(row, daily: false)
+      : CityHelper.GetIncerementIncomeBuilding(record, IncomeLevel.CURRENT, daily: false);
     _InComeRewardText.Text = $"{CityHelper.GetIncomeBuilding(m_BuildingUniqId, daily: false):#,##0}";
     _AddUpgradeCoins.Text = $"{gain:#,##0}";
     _ExtraCurrencyPriceText.Text = $"{row.GetNextPrice(record).CurrencyGetValue(CurrencyID.EXTRA_CURRENCY_1):#,##0}";
     _TittleText.Text = isRuin ? $"Repair {row._Tittle}" : $"Upgrade {row._Tittle} to level {level + 1}";
-    (_UpgradeText.Text, _CurrentCountText.Text, _UpgradeCountText.Text) = (isRuin ? "REPAIR" : "UPGRADE", isRuin ? "Repair" : $"Level {level}", $"Level {goal}");
+    (_UpgradeText.Text, _CurrentCountText.Text, _UpgradeCountText.Text) =
+      (isRuin ? "REPAIR" : "UPGRADE", isRuin ? "Repair" : $"Level {level}", $"Level {goal}");
 
     var (from, to) = isRuin ? (0, 1) : GetProgress(row, level);
     m_ShowPopupWithPromotion = to >= 1;
@@ -166,5 +175,6 @@ public sealed class UpgradeBuildingPopUpView : ScreenView {
   }
 
   private void ShowGems() =>
-    _ExtraCurrencyTotalText.Text = StringHelper.FormatCurrency(ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, spent: false), prefix: false);
+    _ExtraCurrencyTotalText.Text =
+      StringHelper.FormatCurrency(ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, spent: false), prefix: false);
 }

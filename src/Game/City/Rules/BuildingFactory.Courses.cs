@@ -47,7 +47,7 @@ public static partial class BuildingFactory {
 
   private static IEnumerable<CanSpendInfo> Purchases() {
     var counts = CityHelper.GetCountInfo();
-    foreach (var row in GetUnlockedBuildings(0, Profile.PlayerLevel, filterCanPromo: false, filterShowInShop: false)) {
+    foreach (var row in GetUnlockedBuildings(startLevelInclusive: 0, Profile.PlayerLevel, filterCanPromo: false, filterShowInShop: false)) {
       string id = row._BuildingDefinitionId;
       int left = row._TimesBuy - counts.Count(id);
       if (left <= 0 || row._BuildingDestroyed != null || row.IsDecoration) continue;
@@ -64,7 +64,8 @@ public static partial class BuildingFactory {
     let row = DefinitionOf(building)
     where building.CurrentBuildingLevel != row._MaxLevel && !building.IsDestoroyed
     select new CanSpendInfo {
-      _Id = building.UniqId, _BuildingDefinitionId = building.BuildingDefinitionId, _ExtraCurrency1 = row.UpgradePrice(building.CurrentBuildingLevel),
+      _Id = building.UniqId, _BuildingDefinitionId = building.BuildingDefinitionId,
+      _ExtraCurrency1 = row.UpgradePrice(building.CurrentBuildingLevel),
       _BuildingLevel = building.CurrentBuildingLevel, _CountLeft = 1, _Course = building.CurrentCourse, _RecountCourse = building.RecountCourse,
     };
 

@@ -29,7 +29,8 @@ public static partial class BuildingFactory {
 
   public static T? GetVO<T>(string uniqId) where T : ABuildingVO => (T?)Find(uniqId, typeof(T));
 
-  public static bool RemoveVO<T>(string uniqId) where T : ABuildingVO => GetVO<T>(uniqId) is { } record && ((List<T>)ListOf(typeof(T))).Remove(record);
+  public static bool RemoveVO<T>(string uniqId) where T : ABuildingVO =>
+    GetVO<T>(uniqId) is { } record && ((List<T>)ListOf(typeof(T))).Remove(record);
 
   // Asked in every frame, so it makes no delegate.
   private static ABuildingVO? Find(string uniqId, Type kind) {
@@ -47,7 +48,8 @@ public static partial class BuildingFactory {
 
   private static void DropUnknown<T>(List<T> records) where T : ABuildingVO {
     HashSet<string> seen = [];
-    records.RemoveAll(record => record is null || !HasDefinition(record.BuildingDefinitionId, typeof(BuildingDefinition)) || !seen.Add(record.UniqId));
+    records.RemoveAll(record =>
+      record is null || !HasDefinition(record.BuildingDefinitionId, typeof(BuildingDefinition)) || !seen.Add(record.UniqId));
   }
 
   private static void DropOrphans<T>(List<T> records) where T : ABuildingVO {

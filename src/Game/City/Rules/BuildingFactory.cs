@@ -71,7 +71,8 @@ public static partial class BuildingFactory {
     m_BuildingDefinitionVOs = GetDefinitions<BuildingDefinition>().ConvertAll(row => {
       var standing = storageVo._BuildingVOs.Find(building => building.BuildingDefinitionId == row._BuildingDefinitionId);
       return new BuildingDefinitionVO {
-        BuildingDefinitionId = row._BuildingDefinitionId, UnlockCourse = standing?.CurrentCourse ?? 0, RecountCourse = standing?.RecountCourse ?? true,
+        BuildingDefinitionId = row._BuildingDefinitionId, UnlockCourse = standing?.CurrentCourse ?? 0,
+        RecountCourse = standing?.RecountCourse ?? true,
       };
     });
 

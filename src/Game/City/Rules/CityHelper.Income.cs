@@ -16,7 +16,8 @@ public static partial class CityHelper {
     return Math.Max(AllDefinitions.Economy.MINIMUM_COURSE, (long)Math.Round(8 + 192 * Math.Pow(4.3, digits)));
   }
 
-  public static long GetAverageCourseFromUserProfile() => GetAverageCourse(ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, spent: true));
+  public static long GetAverageCourseFromUserProfile() =>
+    GetAverageCourse(ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, spent: true));
 
   /// <summary>What a new building of a kind would earn.</summary>
   public static long GetIncomeInShop(ABuildingDefinition defintion, bool daily) {

@@ -52,8 +52,9 @@ public static partial class CityHelper {
     if (seconds <= 0) return;
     var state = GameModel.Instance.GameState;
     NotificationWrapper.CancelNotification(state.LastNotificationCityBonusId++);
-    GameModel.Instance.Save(false);
-    NotificationWrapper.Notification(seconds, "MORVANE Slots", "Your City is Ready!", state.LastNotificationCityBonusId, NotificationWrapper.Types.Coin);
+    GameModel.Instance.Save(instantSave: false);
+    NotificationWrapper.Notification(seconds, "MORVANE Slots", "Your City is Ready!", state.LastNotificationCityBonusId,
+      NotificationWrapper.Types.Coin);
   }
 
   private static bool IsReady(IncomeBuildingVO record) => TimeManager.Instance.IsExpired(record.TimerUniqId);

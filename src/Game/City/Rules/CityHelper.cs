@@ -40,7 +40,8 @@ public static partial class CityHelper {
     ? ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, spent: false) / dearest._ExtraCurrency1
     : 0;
 
-  public static bool GetIsMostExpensCostExceeded() => GetMostExpensCostExceeded() >= AllDefinitions.Onboarding.GET_MOST_EXPENS_COST_EXCEEDED_LIMIT;
+  public static bool GetIsMostExpensCostExceeded() =>
+    GetMostExpensCostExceeded() >= AllDefinitions.Onboarding.GET_MOST_EXPENS_COST_EXCEEDED_LIMIT;
 
   private static List<IncomeBuildingVO> Incomes => BuildingFactory.GetStorage()._IncomeBuildingVOs;
 

@@ -33,7 +33,8 @@ public sealed class CityStatusGraphics : Component {
   public void RefreshCityStatus() {
     var (wanted, shown) = (default(Picture), default(Picture));
     foreach (var entry in View)
-      if (entry.SpriteSource != null && IsConditionTrue(entry.Level, entry.CompareOperator)) (wanted, shown) = (entry.SpriteSource, entry.Shown);
+      if (entry.SpriteSource != null && IsConditionTrue(entry.Level, entry.CompareOperator))
+        (wanted, shown) = (entry.SpriteSource, entry.Shown);
     // What is there stays until its successor is painted.
     _waitsForPaint = !m_OverrideCityStatus && shown != null && !wanted!.IsReady;
     if (_waitsForPaint) return;

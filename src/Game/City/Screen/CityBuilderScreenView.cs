@@ -40,7 +40,8 @@ public sealed class CityBuilderScreenView : ScreenView {
   /// <summary>Null until the city is opened for the first time.</summary>
   public static CityBuilderScreenView Instance { get; private set; }
 
-  private static int FreeGems => (int)IntervalHelper.GetBaseValue(ProfileHelper.GetPlayerLevel(), AllDefinitions.Economy.ExtraCurrencyAdRewards);
+  private static int FreeGems =>
+    (int)IntervalHelper.GetBaseValue(ProfileHelper.GetPlayerLevel(), AllDefinitions.Economy.ExtraCurrencyAdRewards);
 
   /// <summary>Loads the city without showing it, for a popup of it that is looked at alone. Tells one of its buildings.</summary>
   public static BuildingVO LoadForSample() {

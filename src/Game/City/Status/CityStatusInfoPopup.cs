@@ -39,7 +39,8 @@ public sealed class CityStatusInfoPopup : ScreenView {
     }
 
     var city = CityHelper.GetCityInfo();
-    (TotalIncome.Text, NumberOfBuildings.Text, NumberOfUpgrades.Text) = ($"{city.DailySoftCurrencyIncomeTotal:#,##0}", $"{city.Buildings}", $"{city.Upgrades}");
+    (TotalIncome.Text, NumberOfBuildings.Text, NumberOfUpgrades.Text) =
+      ($"{city.DailySoftCurrencyIncomeTotal:#,##0}", $"{city.Buildings}", $"{city.Upgrades}");
     bool isHighest = now._Status >= AllDefinitions.Economy.GetCityStatusInterval().Count;
     foreach (var thing in disableOnMaxLevelReached) thing.Active = !isHighest;
     foreach (var thing in enableOnMaxLevelReached) thing.Active = isHighest;

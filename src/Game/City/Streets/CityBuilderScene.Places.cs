@@ -9,15 +9,18 @@ namespace Morvane.Game.City.Streets;
 public sealed partial class CityBuilderScene {
   public enum DeployState { REJECT_LEFT, REJECT_RIGHT, ALLOWED }
 
-  /// <summary>A free place for a new building. Front streets fill first: each takes buildings while it is emptier than a limit that loosens.</summary>
+  /// <summary>
+  /// A free place for a new building. Front streets fill first: each takes buildings while it is emptier than a limit that loosens.
+  /// </summary>
   public NewPositionToDeploy GetNewPositionToDeplDeploy(LayerDimension.LayerID layerDimensionId, float buildingWidth) {
-    float[] fills = [.. _Layers.Select((street, i) => GetBuildingsByLayerIndex(i).Sum(building => building.Width()) / (street.RightX - street.LeftX))];
+    float[] fills =
+      [.. _Layers.Select((street, i) => GetBuildingsByLayerIndex(i).Sum(building => building.Width()) / (street.RightX - street.LeftX))];
     for (float slack = 0; slack < 1; slack += .1f) {
       for (int i = 0; i < _Layers.Count; i++) {
         var street = _Layers[i];
         if (street.RightX <= street.LeftX || fills[i] > slack + .5f - .1f * i) continue;
         var place = _BuildingPositionEngine.BestPositionToBuild(buildingWidth, street.LeftX, street.RightX, Row(i, layerDimensionId));
-        if (place._CanBuild) return new(true, i, 0, place._PositionX);
+        if (place._CanBuild) return new(_CanDeploy: true, i, _OrderInLayer: 0, place._PositionX);
       }
     }
     return default;
@@ -38,14 +41,16 @@ public sealed partial class CityBuilderScene {
 
   public DeployState CanDeploy(Building building) {
     var street = _Layers[building._LayerIndex];
-    return building.LeftX() < street.LeftX ? DeployState.REJECT_LEFT : building.RightX() <= street.RightX ? DeployState.ALLOWED : DeployState.REJECT_RIGHT;
+    return building.LeftX() < street.LeftX ? DeployState.REJECT_LEFT
+      : building.RightX() <= street.RightX ? DeployState.ALLOWED : DeployState.REJECT_RIGHT;
   }
 
   /// <summary>Pulls in a building that sticks out of its street.</summary>
   public void AlignBuildingOnStopMoving(Building building) {
     var (street, half) = (_Layers[building._LayerIndex], building.Width() / 2);
     var state = CanDeploy(building);
-    if (state != DeployState.ALLOWED) building.SetPositionX(state == DeployState.REJECT_LEFT ? street.LeftX + half : street.RightX - half, tweening: false);
+    if (state != DeployState.ALLOWED)
+      building.SetPositionX(state == DeployState.REJECT_LEFT ? street.LeftX + half : street.RightX - half, tweening: false);
     building.SetDeployState(canDeploy: true);
   }
 

@@ -39,7 +39,8 @@ public static class SlotsFactory {
   public const string SlotDefSocialGrandmaster = nameof(SlotDefSocialGrandmaster);
 
   /// <summary>Ids that are taken, though no machine of the catalogue has them.</summary>
-  public const string SlotDefHunters = nameof(SlotDefHunters), SlotDefSpace = nameof(SlotDefSpace), SlotDefGoldenPyramid = nameof(SlotDefGoldenPyramid);
+  public const string SlotDefHunters = nameof(SlotDefHunters), SlotDefSpace = nameof(SlotDefSpace),
+    SlotDefGoldenPyramid = nameof(SlotDefGoldenPyramid);
 
   private static readonly JackpotDisplayDef[] SizzlingJackpots = [
     new(SlotDefSizzlingJackpotSmallNew, "JackpotGrand",  24),

@@ -13,8 +13,14 @@ public static class BlendModeFast {
 
   public static Material SetBlendMode(Material material, BlendMode blendMode) => material with {
     IsAdditive = blendMode == BlendMode.Additive,
-    Blend = blendMode switch { BlendMode.NoAlpha => Blend.Opaque, BlendMode.Multiply => Blend.Shade, BlendMode.Overlay => Blend.Overlay, _ => Blend.Normal },
+    Blend = blendMode switch {
+      BlendMode.NoAlpha => Blend.Opaque,
+      BlendMode.Multiply => Blend.Shade,
+      BlendMode.Overlay => Blend.Overlay,
+      _ => Blend.Normal,
+    },
   };
 
-  public static Material SetBlendMode(Material material, _BlendMode blendMode) => material with { IsAdditive = false, Blend = Blend.Darken + (int)blendMode };
+  public static Material SetBlendMode(Material material, _BlendMode blendMode) =>
+    material with { IsAdditive = false, Blend = Blend.Darken + (int)blendMode };
 }

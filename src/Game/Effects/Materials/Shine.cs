@@ -21,9 +21,11 @@ public sealed class Shine : Shading {
     set => A.X = value;
   }
 
-  public void SetSettings(ShinySettings settings) => SetSettings(settings.LightSize, settings.Intensity, settings.LightOnly, settings.LightBump);
+  public void SetSettings(ShinySettings settings) =>
+    SetSettings(settings.LightSize, settings.Intensity, settings.LightOnly, settings.LightBump);
 
-  public void SetSettings(float lightSize, float intensity, float onlyLight, float lightBump) => (A.Y, A.Z, A.W, B.X) = (lightSize, intensity, lightBump, onlyLight);
+  public void SetSettings(float lightSize, float intensity, float onlyLight, float lightBump) =>
+    (A.Y, A.Z, A.W, B.X) = (lightSize, intensity, lightBump, onlyLight);
 }
 
 public sealed class ShinySettings {
@@ -38,7 +40,9 @@ public sealed class ShinySettings {
 
 /// <summary>The four usual ways of a shine.</summary>
 public static class ShinyShared {
-  private static readonly string[] Ramps = ["fx/patterns/ShinyClassic", "fx/patterns/ShinyLeft", "fx/patterns/ShinyTop", "fx/patterns/ShinyCenter"];
+  private static readonly string[] Ramps = [
+    "fx/patterns/ShinyClassic", "fx/patterns/ShinyLeft", "fx/patterns/ShinyTop", "fx/patterns/ShinyCenter",
+  ];
 
   public static Picture GetTexture(ShinyAnimator.ShinyType type) => Pictures.Get(Ramps[Math.Min((uint)type, Ramps.Length - 1)]);
 

@@ -33,7 +33,8 @@ public sealed class Missile : Component {
 
   protected override void OnFirstFrame() {
     TargetParent = Named("Targets", Object.Top).FirstOrDefault();
-    if (TargetParent != null && TargetParent.Children.Count > 0) Target = TargetParent.Children[Randomizer.Range(0, TargetParent.Children.Count)];
+    if (TargetParent != null && TargetParent.Children.Count > 0)
+      Target = TargetParent.Children[Randomizer.Range(0, TargetParent.Children.Count)];
     _triggers = [.. Named("Cube", Object.Top)];
   }
 
@@ -64,5 +65,6 @@ public sealed class Missile : Component {
   private float DistanceTo(SceneObject other) => Vector2.Distance(Object.ToWorldPoint(Vector2.Zero), other.ToWorldPoint(Vector2.Zero));
 
   private static IEnumerable<SceneObject> Named(string name, SceneObject within) =>
-    within.Children.Where(child => child.Active).SelectMany(child => child.Name == name ? Named(name, child).Prepend(child) : Named(name, child));
+    within.Children.Where(child => child.Active)
+      .SelectMany(child => child.Name == name ? Named(name, child).Prepend(child) : Named(name, child));
 }

@@ -27,7 +27,8 @@ public sealed class ScaleComponentOld : Component {
     var moved = target == null ? Object : target;
     if (animateScale) {
       _time += (float)Clock.Delta / _scaleSpeed;
-      float size = float.Lerp(scaleSize.X, scaleSize.Y, Math.Clamp(_MoveType != 0 ? MathF.Sin(_time % 3.14f) : (MathF.Sin(_time) + 1) / 2, 0, 1));
+      float size =
+        float.Lerp(scaleSize.X, scaleSize.Y, Math.Clamp(_MoveType != 0 ? MathF.Sin(_time % 3.14f) : (MathF.Sin(_time) + 1) / 2, 0, 1));
       moved.LocalScale = new(scaleX ? size : moved.LocalScale.X, scaleY ? size : moved.LocalScale.Y, 1);
     }
     if (!animateRotation || _rotationSpeed == 0) return;

@@ -36,6 +36,7 @@ public sealed class SinMove : Component {
   protected override void OnFrame() {
     if (_Target == null) return;
     float time = (_time += (float)Clock.Delta * _Speed)!.Value;
-    _Target.At = new Vector2(_ShiftX, _ShiftY) + MathHelper.VectorFromAngle(_Angle) * _Distance * MathF.Sin(_MoveType == Hopping ? time % 3.14f : time);
+    _Target.At =
+      new Vector2(_ShiftX, _ShiftY) + MathHelper.VectorFromAngle(_Angle) * _Distance * MathF.Sin(_MoveType == Hopping ? time % 3.14f : time);
   }
 }

@@ -7,7 +7,8 @@ internal static class Noise {
   public static float Perlin(Vector2 at) {
     int x = (int)MathF.Floor(at.X), y = (int)MathF.Floor(at.Y);
     float across = Smooth(at.X - x), up = Smooth(at.Y - y);
-    return .5f + .5f * float.Lerp(float.Lerp(Slope(x, y), Slope(x + 1, y), across), float.Lerp(Slope(x, y + 1), Slope(x + 1, y + 1), across), up);
+    return .5f
+      + .5f * float.Lerp(float.Lerp(Slope(x, y), Slope(x + 1, y), across), float.Lerp(Slope(x, y + 1), Slope(x + 1, y + 1), across), up);
 
     float Slope(int cornerX, int cornerY) {
       uint mixed = (uint)cornerX * 0x9E3779B1u ^ (uint)cornerY * 0x85EBCA77u;

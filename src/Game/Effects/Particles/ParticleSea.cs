@@ -6,7 +6,9 @@ using Morvane.Engine.UI;
 
 namespace Morvane.Game.Effects.Particles;
 
-/// <summary>A square field of dots that heaves like a sea, seen from above at a slant. It begins at the object's place and reaches right and back.</summary>
+/// <summary>
+/// A square field of dots that heaves like a sea, seen from above at a slant. It begins at the object's place and reaches right and back.
+/// </summary>
 public sealed class ParticleSea : Graphic {
   private const float DriftAFrame = .01f;
 
@@ -51,7 +53,8 @@ public sealed class ParticleSea : Graphic {
     for (int i = _particles.Length - 1; i >= 0; i--) {
       var (position, color) = _particles[i];
       graded.Tint = grade.Tint * color;
-      painter.Draw(Sprite, place, Rect.Centered((new Vector2(position.X, position.Y) + Depth * position.Z) * Unit, new(DotSize)), Rect.Unit, graded);
+      painter.Draw(Sprite, place, Rect.Centered((new Vector2(position.X, position.Y) + Depth * position.Z) * Unit, new(DotSize)), Rect.Unit,
+        graded);
     }
   }
 

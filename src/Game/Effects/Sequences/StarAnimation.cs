@@ -81,7 +81,8 @@ public sealed class StarAnimation : Twinkling {
 
   protected override void Step() {
     if ((_delay -= (float)Clock.Step) >= 0) return;
-    if (_shown < sprites.Length && _waited++ == speed) (sprites[_shown].Enabled, sprites[_shown++].Grade.Brightness, _waited) = (true, Flash, 0);
+    if (_shown < sprites.Length && _waited++ == speed)
+      (sprites[_shown].Enabled, sprites[_shown++].Grade.Brightness, _waited) = (true, Flash, 0);
     for (int i = 0; i < _shown; i++) sprites[i].Grade.Brightness = (sprites[i].Grade.Brightness + 1) / 2;
     base.Step();
   }

@@ -37,7 +37,8 @@ public sealed class CustomLineRenderer : Component {
 
   public static float GetAlignOption(Align sourceAlign) => sourceAlign switch { Align.LEFT => 0, Align.RIGHT => 1, _ => .5f };
 
-  public void SetPositions(Vector3 startTo, Vector3 endTo, float time) => SetPositionsAnimation(_StartPosition, _EndPosition, startTo, endTo, time);
+  public void SetPositions(Vector3 startTo, Vector3 endTo, float time) =>
+    SetPositionsAnimation(_StartPosition, _EndPosition, startTo, endTo, time);
 
   public void SetPositions(Vector3 start, Vector3 end, SceneObject line, float time) {
     _Line = line;

@@ -3,7 +3,10 @@ using Morvane.Engine.Time;
 
 namespace Morvane.Game.Effects.Surfaces;
 
-/// <summary>Shows the graphic through a mask that scrolls without end: shafts of light, drifting mist. Offsets are in widths and heights of the mask.</summary>
+/// <summary>
+/// Shows the graphic through a mask that scrolls without end: shafts of light, drifting mist. Offsets are in widths and heights of the
+/// mask.
+/// </summary>
 public class AlphaMaskBasic() : SurfaceEffect("mask") {
   public Picture? _Mask;
   public float _OffsetXSpeed, _OffsetYSpeed, _OffsetX, _OffsetY;

@@ -7,7 +7,8 @@ public sealed class FireSpriteSheet2Old : Fire, IAnimToolCylinder {
   public Settings Config = new();
 
   protected override Flames Values =>
-    new(Config.SharedMaterial, Config.ActiveChange, Config.__MainTex2, Config.Fading, Config.FireSpeed, Config.FireIntensity, Config._Value3, Config._Value4);
+    new(Config.SharedMaterial, Config.ActiveChange, Config.__MainTex2, Config.Fading, Config.FireSpeed, Config.FireIntensity, Config._Value3,
+      Config._Value4);
 
   public bool SetConfig(ScriptableData dataSo) {
     if (dataSo is not FireSpriteSheetSoOld asset) return false;

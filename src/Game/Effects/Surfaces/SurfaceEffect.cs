@@ -26,7 +26,7 @@ public abstract class SurfaceEffect(string program) : UpdateInEditorCore {
   protected override void OnDisable() {
     base.OnDisable();
     Shade(on: false);
-    AddLight(false);
+    AddLight(adds: false);
   }
 
   protected void Shade(bool on) {

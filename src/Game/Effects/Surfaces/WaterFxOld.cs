@@ -31,7 +31,8 @@ public sealed class WaterFxOld() : SurfaceEffect("water") {
 
   public Shading GetMaterial() => Shading;
 
-  public void SetBrightnesAnimation(float to, float duration) => (_from, _to, _timeLeft, _duration, _isAnimating) = (_Brightness, to, duration, duration, true);
+  public void SetBrightnesAnimation(float to, float duration) =>
+    (_from, _to, _timeLeft, _duration, _isAnimating) = (_Brightness, to, duration, duration, true);
 
   public void SetBrightness(float value) => Shading.B.Z = 2 * (_Brightness = value) + 1;
 

@@ -59,7 +59,7 @@ public static partial class Randomizer {
 
   public static void ShuffleArray<T>(T[] array) => ShuffleList(array);
 
-  public static void ShuffleList<T>(IList<T> list) => ShuffleList(list, 0, list.Count);
+  public static void ShuffleList<T>(IList<T> list) => ShuffleList(list, startIndex: 0, list.Count);
 
   /// <summary>Shuffles the positions from startIndex up to, not including, <paramref name="count"/>.</summary>
   public static void ShuffleList<T>(IList<T> list, int startIndex, int count) {

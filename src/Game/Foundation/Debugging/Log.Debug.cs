@@ -39,7 +39,8 @@ public static partial class Log {
     if (IsHeard) Listener!(LogLevel.Debug, Prefix + GetLogFor(print));
   }
 
-  public static void DrawRay(Vector2 start, Vector2 dir, Color color, float duration = 0) => RayListener?.Invoke(start, start + dir, color, duration);
+  public static void DrawRay(Vector2 start, Vector2 dir, Color color, float duration = 0) =>
+    RayListener?.Invoke(start, start + dir, color, duration);
 
   public static string ArrayToString(IList arr) => string.Concat(arr.Cast<object?>().Select(element => $" {element ?? "null"}"));
 
@@ -53,5 +54,6 @@ public static partial class Log {
       .Where(property => property.GetIndexParameters().Length == 0)
       .Select(property => $"{property.Name} = {property.GetValue(target)}\n"));
 
-  private static bool IsGeneric(object? o, Type definition) => o?.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == definition;
+  private static bool IsGeneric(object? o, Type definition) =>
+    o?.GetType() is { IsGenericType: true } type && type.GetGenericTypeDefinition() == definition;
 }

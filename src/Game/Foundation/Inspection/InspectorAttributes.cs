@@ -21,7 +21,8 @@ public sealed class ShowAsButtonAttribute(string description = "", string btnTit
 /// <summary>The value counts only while another field has one of some values, or with <c>inverse</c> none of them.</summary>
 /// <param name="hideInInspector">Otherwise its row is gone, not only grey.</param>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
-public sealed class ConditionalHideAttribute(string sourceField, object[] compareObjects, bool inverse = false, bool hideInInspector = true) : Attribute {
+public sealed class ConditionalHideAttribute(string sourceField, object[] compareObjects, bool inverse = false, bool hideInInspector = true)
+  : Attribute {
   public ConditionalHideAttribute(string sourceField, object compareObject, bool inverse = false, bool hideInInspector = true)
     : this(sourceField, [compareObject], inverse, hideInInspector) { }
 

@@ -36,7 +36,8 @@ public static class ServiceLocator {
   /// <param name="onRegister">When there is none yet: gets the first that comes.</param>
   public static T? TryGet<T>(Action<T>? onRegister = null) where T : class, IService {
     Type type = typeof(T);
-    if (!type.IsInterface) throw new InvalidOperationException($"Trying to get an object of type {type.Name}, but the type isn't an interface.");
+    if (!type.IsInterface)
+      throw new InvalidOperationException($"Trying to get an object of type {type.Name}, but the type isn't an interface.");
     if (Registered.TryGetValue(type, out var present)) return (T)present.Instance;
     if (onRegister is null) return null;
     Waiting.TryAdd(type, []);

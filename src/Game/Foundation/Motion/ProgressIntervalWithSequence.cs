@@ -6,7 +6,9 @@ public sealed class ProgressIntervalWithSequence {
   private RunRepeats _repeats, _allRepeats;
 
   /// <param name="repeatAnimationSequence">Runs after the first one; -1 repeats for ever.</param>
-  public void SetSettings(int timesAnimate, float delayOnAnimation, float firstTimeDelay, int repeatAnimationSequence, float delayOnAnimationSequence) {
+  public void SetSettings(
+    int timesAnimate, float delayOnAnimation, float firstTimeDelay, int repeatAnimationSequence, float delayOnAnimationSequence
+  ) {
     _run.SetSettings(timesAnimate, firstTimeDelay, delayOnAnimation);
     _repeats = _allRepeats = new(repeatAnimationSequence, delayOnAnimationSequence);
   }

@@ -15,7 +15,8 @@ public static class IntervalHelper {
   public static T GetBaseIntervalValue<T>(double interval, IReadOnlyList<ProbabilityItem<T>> list) =>
     StepsReached(interval, list) > 0 ? GetBaseValue(interval, list) : list.OrderByDescending(item => item.Probability).Last().Value;
 
-  public static T GetNextValue<T>(double interval, IReadOnlyList<ProbabilityItem<T>> list) => GetBaseValue(GetNextInterval(interval, list), list);
+  public static T GetNextValue<T>(double interval, IReadOnlyList<ProbabilityItem<T>> list) =>
+    GetBaseValue(GetNextInterval(interval, list), list);
 
   /// <summary>The sum of the thresholds up to the first that the quantity doesn't exceed.</summary>
   public static double GetBaseIntervalSum<T>(double currentInterval, IReadOnlyList<ProbabilityItem<T>> list) =>
@@ -70,5 +71,6 @@ public static class IntervalHelper {
     return reached;
   }
 
-  private static double SumOfLowest<T>(int count, IReadOnlyList<ProbabilityItem<T>> list) => list.Select(item => item.Probability).Order().Take(count).Sum();
+  private static double SumOfLowest<T>(int count, IReadOnlyList<ProbabilityItem<T>> list) =>
+    list.Select(item => item.Probability).Order().Take(count).Sum();
 }

@@ -32,7 +32,8 @@ public static class MathHelper {
 
   /// <summary>The share that one amount is of another; of nothing it is 0.</summary>
   /// <param name="limit">Keeps it between 0 and 1.</param>
-  public static float _getTBasic(float tCurrent, float tEnd, bool limit) => tEnd == 0 ? 0 : limit ? Math.Clamp(tCurrent / tEnd, 0, 1) : tCurrent / tEnd;
+  public static float _getTBasic(float tCurrent, float tEnd, bool limit) =>
+    tEnd == 0 ? 0 : limit ? Math.Clamp(tCurrent / tEnd, 0, 1) : tCurrent / tEnd;
 
   /// <summary>The turn about the z axis that looks from start to goal.</summary>
   public static float RotationFromVectors(Vector2 start, Vector2 goal, float shiftAngle) =>

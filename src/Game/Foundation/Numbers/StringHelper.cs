@@ -35,7 +35,8 @@ public static partial class StringHelper {
   }, CultureInfo.InvariantCulture);
 
   /// <summary>The "1,234.99" of "US$ 1,234.99".</summary>
-  public static string GetPriceStringFromMarketPriceAndCurrency(string marketPriceAndCurrency) => NoNumber().Replace(marketPriceAndCurrency, "");
+  public static string GetPriceStringFromMarketPriceAndCurrency(string marketPriceAndCurrency) =>
+    NoNumber().Replace(marketPriceAndCurrency, "");
 
   /// <summary>The "US$" of "US$ 1,234.99".</summary>
   public static string GetCurrencySymbol(string source) => Number().Replace(source, "");

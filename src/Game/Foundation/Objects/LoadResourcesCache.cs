@@ -28,7 +28,8 @@ public sealed class LoadResourcesCache {
   }
 
   private static object? Find(string path, Type type) {
-    if (type == typeof(Picture)) return File.Exists(ContentFolder.Path($"art/{path}.svg")) || File.Exists(ContentFolder.Path($"art/{path}.png")) ? Pictures.Get(path) : null;
+    if (type == typeof(Picture)) return File.Exists(ContentFolder.Path($"art/{path}.svg"))
+      || File.Exists(ContentFolder.Path($"art/{path}.png")) ? Pictures.Get(path) : null;
     if (type == typeof(Clip)) return Clip.Exists(path) ? Clip.Get(path) : null;
     return Layouts.Exists(path) ? Layouts.Build(path) : null;
   }

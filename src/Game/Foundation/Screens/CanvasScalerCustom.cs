@@ -97,5 +97,6 @@ public sealed class CanvasScalerCustom : Component {
   }
 
   private (Vector2, Vector2, Vector2, Vector2, bool) Wishes =>
-    (World.ScreenSize, new(_RefrenceWidth, _RefrenceHeight), new(_ShiftYTop, _ShiftYBottom), new(_MinimumAspectRatio, _MaximumAspectRatio), _BlackBorder);
+    (World.ScreenSize, new(_RefrenceWidth, _RefrenceHeight), new(_ShiftYTop, _ShiftYBottom), new(_MinimumAspectRatio, _MaximumAspectRatio),
+      _BlackBorder);
 }

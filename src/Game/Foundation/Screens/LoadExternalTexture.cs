@@ -51,7 +51,8 @@ public sealed class LoadExternalTexture : Component {
   public void SetSprite(Picture sprite) {
     if (Get<Image>() is not { } image) return;
     image.Picture = sprite;
-    Object.Size = sprite.Size * (_room == Vector2.Zero ? PixelsOfUnit / pixelToUnits : Math.Min(_room.X / sprite.Size.X, _room.Y / sprite.Size.Y));
+    Object.Size =
+      sprite.Size * (_room == Vector2.Zero ? PixelsOfUnit / pixelToUnits : Math.Min(_room.X / sprite.Size.X, _room.Y / sprite.Size.Y));
   }
 
   protected override void OnCreate() {

@@ -7,7 +7,8 @@ public sealed partial class ScreenHolder {
   private readonly List<WaitingShow> _waiting = [];
 
   /// <summary>No popup is open, and the screen isn't in the middle of something.</summary>
-  public bool IsFree => _openedPopups.Count == 0 && _currentScreenItem?.Screen is var screen && screen != null && screen.IsAtRest && !_screens.Exists(item => item.IsWaiting);
+  public bool IsFree => _openedPopups.Count == 0 && _currentScreenItem?.Screen is var screen && screen != null && screen.IsAtRest
+    && !_screens.Exists(item => item.IsWaiting);
 
   /// <summary>Leaves all popups for a full screen.</summary>
   public void GoTo<T>(Action<T>? afterInit = null) where T : ScreenView {

@@ -40,7 +40,9 @@ public sealed partial class ScreenHolder : Component {
   /// <summary>Oldest first; the last one is on top.</summary>
   public List<ScreenItem> _openedPopups { get; } = [];
 
-  /// <summary>Shows a screen or popup. The action gets the view prepared but not yet visible. Nothing happens when the popup is on top already.</summary>
+  /// <summary>
+  /// Shows a screen or popup. The action gets the view prepared but not yet visible. Nothing happens when the popup is on top already.
+  /// </summary>
   public void ShowScreen<T>(Action<T>? afterInit = null) where T : ScreenView =>
     ShowScreen(typeof(T), afterInit is null ? null : view => afterInit((T)view));
 
@@ -81,10 +83,13 @@ public sealed partial class ScreenHolder : Component {
     bool initPreloader = false, bool createNow = true, bool isPopup = false, bool hideScreensUnder = true, bool firstTimePreloader = false
   ) where T : ScreenView {
     if (GetScreenById<T>() is { } known) {
-      Faults.Report(new InvalidOperationException($"this screen item exists already. ScreenId:{known.GetPathId()}"), $"{nameof(ScreenHolder)}/{nameof(AddCustomScreenItem)}");
+      Faults.Report(new InvalidOperationException($"this screen item exists already. ScreenId:{known.GetPathId()}"),
+        $"{nameof(ScreenHolder)}/{nameof(AddCustomScreenItem)}");
       return;
     }
-    var item = new ScreenItem(typeof(T), isPopup, initPreloader) { HideScreensUnder = hideScreensUnder, FirstTimePreloader = firstTimePreloader };
+    var item = new ScreenItem(typeof(T), isPopup, initPreloader) {
+      HideScreensUnder = hideScreensUnder, FirstTimePreloader = firstTimePreloader,
+    };
     _screens.Add(item);
     if (createNow && HasLayout(item)) item.Screen = Create(item);
   }

@@ -32,7 +32,9 @@ public static class UiRectExtensions {
   /// <summary>Lays a point of the object, given in shares of its rectangle, on the same point of its parent.</summary>
   public static void SetPivotAndAnchors(this SceneObject rt, Vector2 v) => (rt.Pivot, rt.At) = (v, rt.InParent(v));
 
-  /// <summary>Puts the object at a point of its parent, or stretches it along a line of it. It follows the parent's size only when it fills it.</summary>
+  /// <summary>
+  /// Puts the object at a point of its parent, or stretches it along a line of it. It follows the parent's size only when it fills it.
+  /// </summary>
   public static void SetAnchor(this SceneObject source, AnchorPresets allign, float offsetX = 0, float offsetY = 0) {
     if (allign == AnchorPresets.BottomStretch || source.Parent == null) return;
     var (room, own, pivot) = (source.Parent.Size, source.Size, source.Pivot);
@@ -52,7 +54,8 @@ public static class UiRectExtensions {
 
   private static Vector2 PointOf(PivotPresets preset) => new((int)preset % 3 / 2f, 1 - (int)preset / 3 / 2f);
 
-  private static Vector2 InParent(this SceneObject thing, Vector2 point) => thing.Parent == null ? default : (point - thing.Parent.Pivot) * thing.Parent.Size;
+  private static Vector2 InParent(this SceneObject thing, Vector2 point) =>
+    thing.Parent == null ? default : (point - thing.Parent.Pivot) * thing.Parent.Size;
 
   private static void PutCorner(this SceneObject thing, Vector2 corner, Vector2 at) => thing.At = at + (thing.Pivot - corner) * thing.Size;
 }

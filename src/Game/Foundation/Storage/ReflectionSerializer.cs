@@ -28,7 +28,8 @@ public static class ReflectionSerializer {
     Array array => new ArrayProperty(array.GetType(), Nodes(array)),
     IList list when list.GetType().GenericTypeArguments is [var element, ..] => new ListProperty(element, Nodes(list)),
     Delegate or IList => Unknown("BINARY-SERIALIZATION"),
-    _ => new ObjectProperty(obj.GetType(), obj.GetType().GetFields(Fields).Where(IsStored).ToDictionary(field => field.Name, field => Serialize(field.GetValue(obj)))),
+    _ => new ObjectProperty(obj.GetType(),
+      obj.GetType().GetFields(Fields).Where(IsStored).ToDictionary(field => field.Name, field => Serialize(field.GetValue(obj)))),
   };
 
   public static T? Deserialize<T>(object? obj) => Build(obj) is { } built ? (T)built : default;

@@ -8,7 +8,9 @@ using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.Hud.TopBar;
 
-/// <summary>Shows the player's coins. It counts after each change, waits for coins that are still in the air, and never shows more than there are.</summary>
+/// <summary>
+/// Shows the player's coins. It counts after each change, waits for coins that are still in the air, and never shows more than there are.
+/// </summary>
 public abstract class CoinBalance : Component {
   private const float PulseScale = 1.35f, SettleSpeed = 10;
   private const double PulseGap = .07;

@@ -33,9 +33,10 @@ public sealed partial class EffectHelper {
     thing.LocalScale = new(0, 0, 1);
     thing.Opacity = 0;
     Tweens.Sequence()
-      .Insert(0, thing.FadeTo(1, FadeSeconds))
-      .Insert(0, thing.ScaleTo(1, HopSeconds))
-      .Insert(0, Tweens.Value(0, 1, HopSeconds, t => thing.At = Vector2.Lerp(from, landing, t) + new Vector2(0, 4 * HopHeight * t * (1 - t))))
+      .Insert(at: 0, thing.FadeTo(1, FadeSeconds))
+      .Insert(at: 0, thing.ScaleTo(1, HopSeconds))
+      .Insert(at: 0,
+        Tweens.Value(0, 1, HopSeconds, t => thing.At = Vector2.Lerp(from, landing, t) + new Vector2(0, 4 * HopHeight * t * (1 - t))))
       .Insert(HopSeconds, thing.MoveTo(end, slideSeconds))
       .Insert(HopSeconds + slideSeconds, thing.FadeTo(0, FadeSeconds))
       .OnComplete(coin.DestroyObject);

@@ -35,7 +35,9 @@ public sealed partial class EffectHelper : Component {
   }
 
   /// <summary>The flight alone, for coins that the player has already but the balance doesn't show yet.</summary>
-  public void FlyCoins(long currencyValue, Vector3 startPosition, Vector3 endPosition, float initScale = 1, long overrideCoinsCount = -1, bool playSound = true) {
+  public void FlyCoins(
+    long currencyValue, Vector3 startPosition, Vector3 endPosition, float initScale = 1, long overrideCoinsCount = -1, bool playSound = true
+  ) {
     Object.MoveToLast();
     if (playSound) SoundModelNew.Instance.Play(AudioConstants.Coins_fly);
     long coins = overrideCoinsCount < 0 ? GetTotalCoins(currencyValue) : Math.Max(1, overrideCoinsCount);

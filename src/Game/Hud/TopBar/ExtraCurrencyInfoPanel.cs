@@ -77,7 +77,8 @@ public sealed class ExtraCurrencyInfoPanel : Component {
   private void RefreshProgress(bool quick) {
     Tweens.Kill(EarnExtraCurProgress);
     if (quick) EarnExtraCurProgress.FillAmount = Earnings();
-    else Tweens.To(() => EarnExtraCurProgress.FillAmount, fill => EarnExtraCurProgress.FillAmount = fill, Earnings(), FillSeconds, EarnExtraCurProgress);
+    else Tweens.To(() => EarnExtraCurProgress.FillAmount, fill =>
+      EarnExtraCurProgress.FillAmount = fill, Earnings(), FillSeconds, EarnExtraCurProgress);
   }
 
   /// <summary>Where the bet stands among those of the player's level. In a tournament every bet earns all.</summary>

@@ -7,7 +7,10 @@ using Morvane.Game.App.Profile;
 
 namespace Morvane.Game.Hud.TopBar;
 
-/// <summary>The player's level, and how much of it is done. The percentage stands twice, so that it can change its colour where the bar has reached it.</summary>
+/// <summary>
+/// The player's level, and how much of it is done. The percentage stands twice, so that it can change its colour where the bar has reached
+/// it.
+/// </summary>
 public sealed class LevelBarScript : Component {
   private const float FillSeconds = .3f;
   private static readonly Vector2 FullMask = new(135, 32);

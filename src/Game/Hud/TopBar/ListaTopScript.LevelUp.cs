@@ -28,9 +28,9 @@ public sealed partial class ListaTopScript {
   /// <summary>Pays the reward of the last level-up without a popup. The player has the coins at once, whatever becomes of the strip.</summary>
   public void AnimateLevelUpReward() {
     long reward = ProfileHelper.TakeLevelUpReward();
-    ProfileHelper.AddSoftCurrency(reward, CurrencyDispatcher.DEFAULT, true, 0);
+    ProfileHelper.AddSoftCurrency(reward, CurrencyDispatcher.DEFAULT, onlyRealCurrency: true, animationTime: 0);
     BrainScript.TrackFreeAddCredit(reward);
-    LevelUpCoinReward.Text = StringHelper.FormatCurrency(reward, true);
+    LevelUpCoinReward.Text = StringHelper.FormatCurrency(reward, prefix: true);
 
     // The coins of a strip that is still coming out fly now.
     Tweens.Kill(LevelUpMask, complete: true);

@@ -77,7 +77,8 @@ public sealed class SlotGameItem : Component {
     ButtonClick.Report(this);
     int level = m_Definition._LevelNeed;
     if (!m_Definition.Exists) Face.Refuse();
-    else if (IsLocked) ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
+    else if (IsLocked)
+      ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
     else LevelScreenView.OpenSlot(_SlotId);
   }
 

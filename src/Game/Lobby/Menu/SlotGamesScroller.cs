@@ -20,7 +20,8 @@ public sealed class SlotGamesScroller : Component {
   public SceneObject _ScrollContainer;
   public ScrollView _ScrollRect;
 
-  public static IEnumerable<SlotsDefinition> Machines => SlotsFactory.GetDefinitions().Where(machine => machine._Category == ESlotCategory.Classic);
+  public static IEnumerable<SlotsDefinition> Machines =>
+    SlotsFactory.GetDefinitions().Where(machine => machine._Category == ESlotCategory.Classic);
 
   /// <summary>Shows every tile as the player's level and statistics want it now. The field stays where the player left it.</summary>
   public void Init() {

@@ -7,7 +7,7 @@ public sealed class TileField {
   private readonly bool[,] _taken = new bool[Columns, Rows];
 
   /// <param name="reservedColumns">So many stay free at the start.</param>
-  public TileField(int reservedColumns = 0) => TryTake(0, 0, reservedColumns, Rows);
+  public TileField(int reservedColumns = 0) => TryTake(column: 0, row: 0, reservedColumns, Rows);
 
   /// <summary>The first column whose top cell is free.</summary>
   public int Width {

@@ -83,7 +83,7 @@ public sealed class BooksFeautureGameWindows : Component {
     var course = Tweens.Sequence();
     course.Named(MasterEngine.TweensId);
     window.At = new(0, 0);
-    return course.Insert(0, window.MoveYFrom(Above, SlideSeconds)).InsertCallback(buttonAfter, () => ShowButton(claim));
+    return course.Insert(at: 0, window.MoveYFrom(Above, SlideSeconds)).InsertCallback(buttonAfter, () => ShowButton(claim));
   }
 
   private void RenderBackground() {

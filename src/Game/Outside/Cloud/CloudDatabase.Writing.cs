@@ -16,7 +16,9 @@ public sealed partial class CloudDatabase {
   /// <summary>The <see cref="UserData.Order"/> that the player has received. Any other waits in the cloud for the next login.</summary>
   public string TakenOrder { get; set; } = "";
 
-  /// <summary>Has a copy sent. One that comes too soon is answered with false, and goes out when the interval is over unless a later one does.</summary>
+  /// <summary>
+  /// Has a copy sent. One that comes too soon is answered with false, and goes out when the interval is over unless a later one does.
+  /// </summary>
   public void WriteUserData(bool force, UserData userData, Action<bool>? onDataWritten = null) {
     double allowedAt = lastWriteTime + SAVE_INTERVAL * 60;
     bool isTooSoon = !force && Clock.RealNow < allowedAt;

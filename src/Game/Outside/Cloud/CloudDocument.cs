@@ -12,7 +12,8 @@ public static class CloudDocument {
   public static string Write(CloudDatabase.UserData record, string node, long unixSeconds, bool isSocialNode = false) {
     var text = new StringBuilder();
     string packed = $"{dataVersion};{GetCompressedData(record.d)}";
-    text.Append(CultureInfo.InvariantCulture, $$"""{"c":{{record.c}},"id":"{{node}}","d":"{{packed}}","t":{{unixSeconds}},"p":{{(record.p ? 1 : 0)}}""");
+    text.Append(CultureInfo.InvariantCulture,
+      $$"""{"c":{{record.c}},"id":"{{node}}","d":"{{packed}}","t":{{unixSeconds}},"p":{{(record.p ? 1 : 0)}}""");
     if (record.a != "") text.Append(",\"f\":1,\"a\":\"").Append(Convert.ToBase64String(Encoding.UTF8.GetBytes(record.a))).Append('"');
     if (isSocialNode || record.soc) text.Append(""","soc":1""");
     return text.Append('}').ToString();
@@ -55,8 +56,10 @@ public static class CloudDocument {
 
   public static string GetUncompressedData(string data) => ZipHelper.UncompressString(data);
 
-  private static string TextOf(JsonElement root, string name) => root.TryGetProperty(name, out JsonElement value) ? value.GetString() ?? "" : "";
+  private static string TextOf(JsonElement root, string name) =>
+    root.TryGetProperty(name, out JsonElement value) ? value.GetString() ?? "" : "";
 
   private static bool IsSet(JsonElement root, string name) =>
-    root.TryGetProperty(name, out JsonElement value) && (value.ValueKind == JsonValueKind.True || value.ValueKind == JsonValueKind.Number && value.GetDouble() != 0);
+    root.TryGetProperty(name, out JsonElement value)
+      && (value.ValueKind == JsonValueKind.True || value.ValueKind == JsonValueKind.Number && value.GetDouble() != 0);
 }

@@ -41,5 +41,7 @@ public sealed class CloudFolder(string path) : StandIn("Cloud"), ICloudStore {
   }
 
   private string FileOf(string node) =>
-    node.Length == 32 && node.All(char.IsAsciiHexDigitLower) ? Path.Combine(path, node + ".json") : throw new ArgumentException($"'{node}' is no node");
+    node.Length == 32 && node.All(char.IsAsciiHexDigitLower)
+      ? Path.Combine(path, node + ".json")
+      : throw new ArgumentException($"'{node}' is no node");
 }

@@ -7,7 +7,9 @@ using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.Services.Ads;
 
-/// <summary>A picture of the game's attractions and a countdown. At its end the view closes by itself and pays; closed earlier it pays nothing.</summary>
+/// <summary>
+/// A picture of the game's attractions and a countdown. At its end the view closes by itself and pays; closed earlier it pays nothing.
+/// </summary>
 [ScreenViewPath("HouseAdvertisement")]
 public sealed class HouseAdvertisementView : ScreenView {
   private const float Seconds = 6, Growth = 1.08f;

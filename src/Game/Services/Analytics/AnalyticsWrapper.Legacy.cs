@@ -97,7 +97,8 @@ public static partial class AnalyticsWrapper {
     string currentSymbol, int total, bool symbol_1, bool symbol_2, bool symbol_3, bool symbol_4, bool symbol_5, bool symbol_6, bool symbol_7,
     bool symbol_8
   ) => Note("angel_symbol", ("current_symbol", currentSymbol), ("total", total), ("symbol_1", symbol_1), ("symbol_2", symbol_2),
-    ("symbol_3", symbol_3), ("symbol_4", symbol_4), ("symbol_5", symbol_5), ("symbol_6", symbol_6), ("symbol_7", symbol_7), ("symbol_8", symbol_8));
+    ("symbol_3", symbol_3), ("symbol_4", symbol_4), ("symbol_5", symbol_5), ("symbol_6", symbol_6), ("symbol_7", symbol_7),
+    ("symbol_8", symbol_8));
 
   public static void TrackDevilFeatureGame(int devil_wins, int player_wins, string current_winner, int devil_lives_before) =>
     Note("devil_feature_game", ("devil_wins", devil_wins), ("player_wins", player_wins), ("current_winner", current_winner),

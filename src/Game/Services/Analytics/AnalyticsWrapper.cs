@@ -60,7 +60,8 @@ public static partial class AnalyticsWrapper {
       ("finalReward", crossPromoItem is null ? -1L : item.Reward * ProfileHelper.GetIncomecHourlyCreditsBasic()),
       ("graphic", item.UrlPicture[(item.UrlPicture.LastIndexOf('/') + 1)..]),
       ("priority", (long)item.Priority), ("startFromSession", (long)item.StartFromSession),
-      ("maxImpressions", config?.CrossPromoMaxImpressions ?? -1L), ("maxImpressionsPerSession", config?.CrossPromoMaxImpressionsPerSession ?? -1L),
+      ("maxImpressions", config?.CrossPromoMaxImpressions ?? -1L),
+      ("maxImpressionsPerSession", config?.CrossPromoMaxImpressionsPerSession ?? -1L),
       ("chanceOnStart", config?.CrossPromoChanceOnStart ?? -1d), ("chanceOnShopClose", config?.CrossPromoChanceOnShopClose ?? -1d),
     ]);
   }

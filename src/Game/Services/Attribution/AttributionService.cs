@@ -17,7 +17,8 @@ public sealed class AttributionService {
 
   public AttributionService(AttributionSettings? settings, string userId) {
     Instance = this;
-    if (string.IsNullOrEmpty(settings?.AppKey)) Faults.Report(new InvalidDataException("INVALID AttributionSettings"), nameof(AttributionService));
+    if (string.IsNullOrEmpty(settings?.AppKey))
+      Faults.Report(new InvalidDataException("INVALID AttributionSettings"), nameof(AttributionService));
     (m_Settings, m_UserId) = (settings, userId);
     _ = InitAsync();
   }

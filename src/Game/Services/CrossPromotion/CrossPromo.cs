@@ -32,7 +32,8 @@ public sealed class CrossPromo {
   public static long RewardOf(CrossPromoAppVO app) => app._LastServerReward * ProfileHelper.GetIncomecHourlyCreditsBasic();
 
   /// <summary>The list holds the English names of languages; an empty one allows all.</summary>
-  public static bool IsAllowedCountry(List<string> allowedCountries) => allowedCountries.Count == 0 || allowedCountries.Contains(Device.Language);
+  public static bool IsAllowedCountry(List<string> allowedCountries) =>
+    allowedCountries.Count == 0 || allowedCountries.Contains(Device.Language);
 
   public bool CanShowCrossPromo() {
     if (!Config.CrossPromoEnabled || m_SessionImpressions > Config.CrossPromoMaxImpressionsPerSession || !IsChosenByLot()) return false;
@@ -85,7 +86,8 @@ public sealed class CrossPromo {
     Profile.CrossPromoApps.FindLast(app => app is { _InstallAccepted: true, _IsRewarded: false } && Device.IsInstalled(app._PackageName));
 
   private bool IsChosenByLot() => Placement == EPlacement.no_credit
-    || Randomizer.DoubleRandom(0, 1) <= (Placement == EPlacement.app_start ? Config.CrossPromoChanceOnStart : Config.CrossPromoChanceOnShopClose);
+    || Randomizer.DoubleRandom(0,
+      1) <= (Placement == EPlacement.app_start ? Config.CrossPromoChanceOnStart : Config.CrossPromoChanceOnShopClose);
 
   private void CreatePossibleCrossPromoFromServer() {
     var items = Config.CrossPromoItems.FindAll(item =>
@@ -99,7 +101,8 @@ public sealed class CrossPromo {
   }
 
   private bool TryToGetNewCrossPromo() {
-    if (m_PossibleItemsFromServer is not [var first, ..] || Profile.CrossPromoApps.Exists(app => app._PackageName == first.PackageName)) return false;
+    if (m_PossibleItemsFromServer is not [var first, ..] || Profile.CrossPromoApps.Exists(app => app._PackageName == first.PackageName))
+      return false;
     CreateCrossPromo(first);
     return GetActiveLocalPromo() is not null;
   }

@@ -56,7 +56,8 @@ public sealed class LocalNotificationsService {
 
   /// <remarks>All notifications look and sound alike, whichever layout and sound are named.</remarks>
   public void SendCustomNotification(
-    DateTime showTime, string title, string text, int id, Layouts layoutsName = Layouts.custom_notification, Sound soundName = Sound.notification_sound
+    DateTime showTime, string title, string text, int id, Layouts layoutsName = Layouts.custom_notification,
+    Sound soundName = Sound.notification_sound
   ) {
     if (NotificationsEnabled) Ask(provider => provider.SendNotification(id, title, text, showTime));
   }

@@ -101,7 +101,8 @@ public sealed class DailyShopBonusScript : Component {
     AdButtonEnabler.Enable(AdsService.Instance.IsRewardedVideoInterstitialReady());
   }
 
-  private static void StartWaiting() => TimeManager.Instance.CreateTimer(DAILY_SHOP_BONUS_TIMER_ID, AllDefinitions.Economy.GetShopDailyBonusSeconds());
+  private static void StartWaiting() =>
+    TimeManager.Instance.CreateTimer(DAILY_SHOP_BONUS_TIMER_ID, AllDefinitions.Economy.GetShopDailyBonusSeconds());
 
   private void Refresh() {
     bool isReady = IsFreeGiftReady();

@@ -26,7 +26,7 @@ public static class PaidGoods {
   /// <summary>At the start: brings what earlier runs have left.</summary>
   public static void DeliverAll() {
     foreach (string id in Waiting)
-      if (PurchaseHelper.GetGameProductById(id) is { } product) ScreenHolder.Instance.ShowWhenFree(0, () => Deliver(product));
+      if (PurchaseHelper.GetGameProductById(id) is { } product) ScreenHolder.Instance.ShowWhenFree(delay: 0, () => Deliver(product));
   }
 
   internal static void Note(GameProductVo product) => Waiting.Add(product.GameProductId);

@@ -20,14 +20,17 @@ public static partial class PurchaseHelper {
   public static readonly Signal<BoughtGameProductVO> SIGNAL_PURCHASE_SUCCESS = new();
 
   /// <summary>Whether the player has got what a receipt stands for.</summary>
-  public static bool IsDelivered(string purchaseToken) => purchaseToken != "" && Profile.ProductsOwnedList.Exists(bought => bought.Token == purchaseToken);
+  public static bool IsDelivered(string purchaseToken) =>
+    purchaseToken != "" && Profile.ProductsOwnedList.Exists(bought => bought.Token == purchaseToken);
 
   /// <summary>Gives the player what he paid for. Goods and receipt are on the disk together before anything is shown or told.</summary>
   /// <param name="callback">Null for a purchase that nobody waits for: it is shown when the player is free.</param>
   public static void ProcessValidPurchase(GameProductVo product, Action<string, bool>? callback, string purchaseToken) {
     long coinsBefore = ProfileHelper.GetSoftCurrency();
     // The golden wheel's value is only the base of what its fields pay.
-    long credits = product.CategoryId == CATEGORY_OFFER_DEAL_OF_FUN ? 0 : GetCreditsValueByGameProductId(product, getOnlyBaseIntervalValue: false);
+    long credits = product.CategoryId == CATEGORY_OFFER_DEAL_OF_FUN
+      ? 0
+      : GetCreditsValueByGameProductId(product, getOnlyBaseIntervalValue: false);
     // Whoever saves the profile at the first news of the coins saves the receipt with them.
     BoughtGameProductVO bought = Record(product, purchaseToken);
     Action? show = Give(product, credits, isAwaited: callback is not null);
@@ -37,14 +40,15 @@ public static partial class PurchaseHelper {
 
     UserModel.Instance.SaveUserProfile(forceCloud: true, onDisk: () => {
       if (callback is not null) show?.Invoke();
-      else if (show is not null) ScreenHolder.Instance.ShowWhenFree(0, show);
+      else if (show is not null) ScreenHolder.Instance.ShowWhenFree(delay: 0, show);
       TrackPayment(bought, coinsBefore);
       callback?.Invoke(product.GameProductId, true);
       SIGNAL_PURCHASE_SUCCESS.Dispatch(bought);
     });
   }
 
-  public static void ProcessFailedPurchase(GameProductVo product, Action<string, bool>? callback) => callback?.Invoke(product.GameProductId, false);
+  public static void ProcessFailedPurchase(GameProductVo product, Action<string, bool>? callback) =>
+    callback?.Invoke(product.GameProductId, false);
 
   /// <summary>Returns what shows the player his goods; null when whoever sold them does that.</summary>
   private static Action? Give(GameProductVo product, long credits, bool isAwaited) {
@@ -110,6 +114,7 @@ public static partial class PurchaseHelper {
       Profile.PlayerPurchaseTier = Math.Max((int)Math.Round(limits.PURCHASE_TIER_DECREASE_PERCENT_MAX * tier), product.PurchaseTier);
     }
     long recent = Profile.ImpressionBuySomethingCounter - limits.IMPRESSSIONS_PURCHASE_TIER_INCREASE;
-    if (Profile.ProductsOwnedList.Count(bought => bought.ImpressionBuySomethingNumber >= recent) >= limits.TRANSACTIONS_PURCHASE_TIER_INCREASE) Profile.PlayerPurchaseTier++;
+    if (Profile.ProductsOwnedList.Count(bought =>
+      bought.ImpressionBuySomethingNumber >= recent) >= limits.TRANSACTIONS_PURCHASE_TIER_INCREASE) Profile.PlayerPurchaseTier++;
   }
 }

@@ -26,16 +26,18 @@ public static partial class PurchaseHelper {
   }
 
   /// <summary>The gems of the offer for the player's level.</summary>
-  public static long GetGemsValue() => IntervalHelper.GetBaseValue(Profile.PlayerLevel, AllDefinitions.Economy.EXTRA_CURRENCY_OFFER_CURRENCY_BY_LEVEL);
+  public static long GetGemsValue() =>
+    IntervalHelper.GetBaseValue(Profile.PlayerLevel, AllDefinitions.Economy.EXTRA_CURRENCY_OFFER_CURRENCY_BY_LEVEL);
 
   public static PriceInfo GetLocalizedPriceStringByGameProcutId(string gameProductId) =>
     GetLocalizedPriceStringByGameProcutId(GetGameProductById(gameProductId));
 
   public static PriceInfo GetLocalizedPriceStringByGameProcutId(GameProductVo? product) {
     if (product is not null)
-      return new(GetLocalizedPriceString(product.PurchaseProductId), GetLocalizedPriceString(product.SaleProductId), GetCreditsValueByGameProductId(product, false));
+      return new(GetLocalizedPriceString(product.PurchaseProductId), GetLocalizedPriceString(product.SaleProductId),
+        GetCreditsValueByGameProductId(product, getOnlyBaseIntervalValue: false));
     Report(nameof(GetLocalizedPriceStringByGameProcutId), " - gameProduct is null ");
-    return new("", "", 0);
+    return new("", "", CoinsValue: 0);
   }
 
   /// <summary>The store's price; the one of the catalogue while the store is closed.</summary>
@@ -73,7 +75,9 @@ public static partial class PurchaseHelper {
   }
 
   private static long BaseCoins(GameProductVo product) =>
-    UnitOf(product.CategoryId) is { } unit ? LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(Profile.PlayerLevel, unit) * product.BaseValue : 0;
+    UnitOf(product.CategoryId) is { } unit
+      ? LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(Profile.PlayerLevel, unit) * product.BaseValue
+      : 0;
 
   private static long CoinsWithBonus(GameProductVo product) => (long)(BaseCoins(product) * (1 + product.PercBonus));
 
@@ -81,7 +85,8 @@ public static partial class PurchaseHelper {
     CATEGORY_SHOP => AllDefinitions.Economy.GetShopProgressIntervals(),
     CATEGORY_OFFER_3_OPTION or CATEGORY_OFFER_BALLANCE => AllDefinitions.Economy.GetOfferProgressIntervals(),
     CATEGORY_OFFER_SOCIAL or CATEGORY_OFFER_SPECIAL or CATEGORY_OFFER_SPECIAL_BIG or CATEGORY_OFFER_DEVIL_GOLD or CATEGORY_OFFER_ANGEL_BOX
-      or CATEGORY_OFFER_ROULETTE or CATEGORY_OFFER_DEVIL or CATEGORY_OFFER_DEAL_OF_FUN => AllDefinitions.Economy.GetDealOfFunProgressIntervals(),
+      or CATEGORY_OFFER_ROULETTE or CATEGORY_OFFER_DEVIL or CATEGORY_OFFER_DEAL_OF_FUN =>
+        AllDefinitions.Economy.GetDealOfFunProgressIntervals(),
     _ => null,
   };
 
@@ -97,7 +102,8 @@ public static partial class PurchaseHelper {
     if (categoryId is not (CATEGORY_OFFER_ANGEL_BOX or CATEGORY_OFFER_DEVIL)) return 1;
     AngelSlot angel = AllDefinitions.AngelSlot;
     float lot = categoryId == CATEGORY_OFFER_DEVIL
-      ? State.SpecialOfferDevilCurrentRandomBonusMultiplier = Randomizer.RandomWithProbability(AllDefinitions.DevilSlot.DEVIL_OFFER_RANDOM_MULTIPLIER).Value
+      ? State.SpecialOfferDevilCurrentRandomBonusMultiplier =
+        Randomizer.RandomWithProbability(AllDefinitions.DevilSlot.DEVIL_OFFER_RANDOM_MULTIPLIER).Value
       : State.SpecialOfferAngelBoxCurrentRandomBonusMultiplier =
         Randomizer.Range(angel.ANGEL_BOX_OFFER_RANDOM_MIN_MULTIPLIER, angel.ANGEL_BOX_OFFER_RANDOM_MAX_MULTIPLIER);
     GameModel.Instance.Save(instantSave: true);

@@ -43,9 +43,11 @@ public static partial class PurchaseHelper {
 
   /// <summary>The deal made for a player who once had as many coins as this one; none for some amounts.</summary>
   public static List<GameProductVo> GetActualOfferBestDealProducts() {
-    float unit = LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(Profile.PlayerLevel, AllDefinitions.Economy.GeBestDealCreditsLimitIntervals());
+    float unit =
+      LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(Profile.PlayerLevel, AllDefinitions.Economy.GeBestDealCreditsLimitIntervals());
     BestDealDefinition? deal = AllDefinitions.InAppPurchases.GetBestDealDefinitions().LastOrDefault(deal =>
-      (long)(deal.MultiplierMin * unit) <= Profile.CreditBestDealMaxAchieved && Profile.CreditBestDealMaxAchieved <= (long)(deal.MultiplierMax * unit));
+      (long)(deal.MultiplierMin * unit) <= Profile.CreditBestDealMaxAchieved
+        && Profile.CreditBestDealMaxAchieved <= (long)(deal.MultiplierMax * unit));
     if (deal is null) return [];
     if (GetGameProductById(deal.GameProductId) is { } product) return [product];
     Faults.Report(
@@ -57,7 +59,8 @@ public static partial class PurchaseHelper {
   private static int OfferedTier(string categoryId) => AllDefinitions.InAppPurchases.GetOfferedTier(categoryId, Profile.PlayerPurchaseTier);
 
   private static List<GameProductVo> ByTier(string categoryId) =>
-    [.. AllDefinitions.InAppPurchases.GetAllGameProducts().Where(product => product.CategoryId == categoryId).OrderBy(product => product.PurchaseTier)];
+    [.. AllDefinitions.InAppPurchases.GetAllGameProducts().Where(product => product.CategoryId == categoryId)
+      .OrderBy(product => product.PurchaseTier)];
 
   private static List<GameProductVo> AtLeast(int count, string categoryId, string problem, [CallerMemberName] string method = "") {
     List<GameProductVo> products = ByTier(categoryId);

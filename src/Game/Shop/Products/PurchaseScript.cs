@@ -70,7 +70,8 @@ public sealed class PurchaseScript : Component, IStoreListener {
   public void OnInitialized(IReadOnlyList<StoreProduct> products) {
     IsInitialized = true;
     TrackInitialization("success");
-    foreach (PurchaseProductVo product in ProductFactory.ProductList) product.StoreProduct = products.FirstOrDefault(known => known.Id == product.StoreId);
+    foreach (PurchaseProductVo product in ProductFactory.ProductList)
+      product.StoreProduct = products.FirstOrDefault(known => known.Id == product.StoreId);
   }
 
   public void OnInitializeFailed(string reason) => TrackInitialization("failed", reason);
@@ -101,7 +102,8 @@ public sealed class PurchaseScript : Component, IStoreListener {
     if (IsInitialized) return;
     m_NumberOferInitialization++;
     m_TimeToInicialize = Clock.RealNow;
-    _store.Open([.. ProductFactory.ProductList.Select(ware => new StoreProduct(ware.StoreId, ware.BasePriceText, ware.BasePriceDynamic, "USD"))], this);
+    _store.Open(
+      [.. ProductFactory.ProductList.Select(ware => new StoreProduct(ware.StoreId, ware.BasePriceText, ware.BasePriceDynamic, "USD"))], this);
   }
 
   private void TrackInitialization(string info, string extendedInfo = "") =>

@@ -15,7 +15,8 @@ public sealed class FreeSpinsRewardPopupView : RewardPopupView {
     SetAmount(won, won > 0 ? "Your free spins have won" : "No luck this time");
   }
 
-  public override void SetSampleParams() => SetParams(new() { SlotId = SlotsFactory.SlotDefMultiplay, FreeSpinsData = new() { TotalWin = 1_250_000 } });
+  public override void SetSampleParams() =>
+    SetParams(new() { SlotId = SlotsFactory.SlotDefMultiplay, FreeSpinsData = new() { TotalWin = 1_250_000 } });
 
   /// <summary>However it closes, the next free spins count from 0.</summary>
   public override void FadeOut() {

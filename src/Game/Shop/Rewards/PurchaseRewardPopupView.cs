@@ -10,7 +10,8 @@ public sealed class PurchaseRewardPopupView : RewardPopupView {
 
   /// <summary>The usual case: no title, and the claim leads back to the screen.</summary>
   public static void Show(long coins) =>
-    ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(view => view.SetParams(coins, title: "", closeAllPopupsOnClose: true, onClose: null));
+    ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(view =>
+      view.SetParams(coins, title: "", closeAllPopupsOnClose: true, onClose: null));
 
   /// <param name="closeAllPopupsOnClose">Leads back to the screen, not to the popup beneath.</param>
   /// <param name="onClose">Called after the claim.</param>

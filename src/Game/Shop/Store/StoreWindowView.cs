@@ -41,7 +41,7 @@ public sealed class StoreWindowView : ScreenView {
   /// <summary>However it closes, the store gets its answer.</summary>
   public override void FadeOut() {
     base.FadeOut();
-    Answer(false);
+    Answer(isBought: false);
   }
 
   public override bool CanClose() => !_isPaying;
@@ -57,7 +57,7 @@ public sealed class StoreWindowView : ScreenView {
     ButtonClick.Report(this);
     SoundModelNew.Instance.Play("purchase");
     Show(Waiting);
-    Answer(true);
+    Answer(isBought: true);
   }
 
   private void CloseButtonClick() {

@@ -41,7 +41,7 @@ public sealed class LevelScreenView : ScreenView {
       LoadLevel(_CurrentSlotsDefinition);
     } catch (InvalidDataException error) {
       Faults.Report(error, _CurrentSlotsDefinition._SlotId);
-      CallBackManager.Instance.AddCallBack(0, LeaveDamagedMachine);
+      CallBackManager.Instance.AddCallBack(delay: 0, LeaveDamagedMachine);
       return;
     }
     ListaTopScript.Instace.SetupOrderForLevelScreen(Object);

@@ -46,8 +46,9 @@ public sealed partial class MasterEngine {
 
   /// <summary>The one button of the machine. What it does depends on the moment: start, hurry, skip, collect.</summary>
   public void SpinButtonClick() {
-    if (IsAtRest && LevelEngineBoss.Instance is { IS_AUTO_TEST_MODE: true, _testPercStavka: { } share }) SetBetAutoPercent(share, onlyIncrease: false);
-    RefreshTimeScale(false);
+    if (IsAtRest && LevelEngineBoss.Instance is { IS_AUTO_TEST_MODE: true, _testPercStavka: { } share })
+      SetBetAutoPercent(share, onlyIncrease: false);
+    RefreshTimeScale(isFastMode: false);
     if (CanPressSpin) CurrentState.SpinPressed();
   }
 
@@ -67,7 +68,7 @@ public sealed partial class MasterEngine {
       IsAutoSpin = false;
       ListaBot.SpinButtonScript.SetState(GetStopAutoSpinStateCollectCondition() ? SpinButtonScript.STATE_COLLECT : SpinButtonScript.STATE_SPIN);
     }
-    RefreshTimeScale(false);
+    RefreshTimeScale(isFastMode: false);
   }
 
   public bool GetStopAutoSpinStateCollectCondition() => IsWin;
@@ -90,7 +91,7 @@ public sealed partial class MasterEngine {
   public void ChooseBet(long bet) {
     Bet = bet;
     GameModel.Instance.GameState.CurrentSelectedBet = bet;
-    GameModel.Instance.Save(false);
+    GameModel.Instance.Save(instantSave: false);
   }
 
   /// <summary>The result of a paid spin that the brain alone decides, for modules that take over the choice.</summary>
@@ -113,8 +114,8 @@ public sealed partial class MasterEngine {
   /// <summary>At the first machine after a start the bet follows the coins.</summary>
   private void SetBetOnFirstMachine() {
     if (!GameModel.Instance.GameState.CanAutoSetbetOnStart) return;
-    SetBetAutoPercent(AllDefinitions.Economy.BET_PERCENT_ON_START, false);
+    SetBetAutoPercent(AllDefinitions.Economy.BET_PERCENT_ON_START, onlyIncrease: false);
     GameModel.Instance.GameState.CanAutoSetbetOnStart = false;
-    GameModel.Instance.Save(false);
+    GameModel.Instance.Save(instantSave: false);
   }
 }

@@ -113,7 +113,8 @@ public sealed partial class MasterEngine {
   /// <summary>Tells whether a prize was among it.</summary>
   private bool PayAll() {
     (currentWin, WinToCome) = (currentWin + WinToCome, 0);
-    if (TakeWin() is > 0 and long win) ProfileHelper.AddSoftCurrency(win, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, animationTime: 0);
+    if (TakeWin() is > 0 and long win)
+      ProfileHelper.AddSoftCurrency(win, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, animationTime: 0);
     bool wasOpen = false;
     foreach (Due prize in prizes) wasOpen |= prize.Pay() != 0;
     prizes.Clear();

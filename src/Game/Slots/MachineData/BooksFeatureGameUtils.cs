@@ -44,7 +44,8 @@ public static class BooksFeatureGameUtils {
   }
 
   /// <summary>Fills the list with what the symbol pays on each line, on whichever reels it stands.</summary>
-  public static void GetWinLines(Vector2IntSer size, WinPrototypeVo prototype, int featuredSymbol, List<LineDefinitionVo> linesList, List<SymbolPayTable> payTable, List<WinLineVo> winLines) {
+  public static void GetWinLines(Vector2IntSer size, WinPrototypeVo prototype, int featuredSymbol, List<LineDefinitionVo> linesList,
+    List<SymbolPayTable> payTable, List<WinLineVo> winLines) {
     winLines.Clear();
     for (int i = 0; i < linesList.Count; i++) {
       var line = new WinLineVo { _lineNumber = i, _symbolType = featuredSymbol };

@@ -47,7 +47,8 @@ public static class RecordFile {
   public static object Decode(byte[] bytes) {
     int end = bytes.Length - ChecksumLength;
     if (end < HeaderLength || BinaryPrimitives.ReadUInt32LittleEndian(bytes) != Mark) throw new InvalidDataException("no machine file");
-    if (BinaryPrimitives.ReadUInt32LittleEndian(bytes.AsSpan(end)) != Checksum(bytes.AsSpan(..end))) throw new InvalidDataException("damaged machine file");
+    if (BinaryPrimitives.ReadUInt32LittleEndian(bytes.AsSpan(end)) != Checksum(bytes.AsSpan(..end)))
+      throw new InvalidDataException("damaged machine file");
     if (bytes[4] >= Kinds.Length) throw new InvalidDataException("unknown kind of record");
     var stream = new RecordStream(bytes, HeaderLength, end);
     object record = Kinds[bytes[4]].Transfer(stream, null);

@@ -13,8 +13,10 @@ public sealed class WinPrototypeJsonConverter : JsonConverter<List<WinPrototypeV
   public override List<WinPrototypeVo> Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) {
     var whole = JsonElement.ParseValue(ref reader);
     if (whole.ValueKind != JsonValueKind.Object || !whole.TryGetProperty("Type", out var kind) || kind.ToString() != Kind
-      || !whole.TryGetProperty("Value", out var grids) || grids.ValueKind != JsonValueKind.Array) throw new JsonException("this is no list of grids");
-    return [.. grids.EnumerateArray().Select(grid => grid.Deserialize<WinPrototypeVo>(options) ?? throw new JsonException("a grid is missing"))];
+      || !whole.TryGetProperty("Value", out var grids) || grids.ValueKind != JsonValueKind.Array)
+        throw new JsonException("this is no list of grids");
+    return [.. grids.EnumerateArray()
+      .Select(grid => grid.Deserialize<WinPrototypeVo>(options) ?? throw new JsonException("a grid is missing"))];
   }
 
   public override void Write(Utf8JsonWriter writer, List<WinPrototypeVo> grids, JsonSerializerOptions options) {

@@ -147,5 +147,6 @@ public sealed class WinPrototypes {
 
   private static WinPrototypeVo Pick(List<WinPrototypeVo> grids) => grids[Randomizer.Range(0, grids.Count)];
 
-  private static void Report(string error) => Faults.Report(new InvalidDataException($"error: {error}"), $"{nameof(WinPrototypes)}/{nameof(GetRandomByWinMultiplier)}");
+  private static void Report(string error) =>
+    Faults.Report(new InvalidDataException($"error: {error}"), $"{nameof(WinPrototypes)}/{nameof(GetRandomByWinMultiplier)}");
 }

@@ -13,16 +13,21 @@ public static partial class BrainScript {
   /// <param name="creditBeforeSpin">The coins that are left once the bet is taken.</param>
   /// <param name="player">A simulated player; none for the one who plays.</param>
   /// <returns>0 for a loss; below 0 the spin starts the machine's feature.</returns>
-  public static float GetMultiplierBeforeSpin(long bet, string slotID, string prefabDataId, long creditBeforeSpin, int playerLevel, UserProfileVo? player = null) {
+  public static float GetMultiplierBeforeSpin(
+    long bet, string slotID, string prefabDataId, long creditBeforeSpin, int playerLevel, UserProfileVo? player = null
+  ) {
     KeepRide(bet, creditBeforeSpin, playerLevel, player);
     return GetBrainTypeOldDefinition(bet, slotID, prefabDataId, creditBeforeSpin, playerLevel, player);
   }
 
   /// <summary>Chooses among the machine's tables, by the bet or by the player's wealth, and draws from that one.</summary>
-  public static float GetBrainTypeOldDefinition(long bet, string slotID, string prefabDataId, long creditBeforeSpin, int playerLevel, UserProfileVo? player = null) {
+  public static float GetBrainTypeOldDefinition(
+    long bet, string slotID, string prefabDataId, long creditBeforeSpin, int playerLevel, UserProfileVo? player = null
+  ) {
     if (prefabDataId == JackpotMachine) return GetMultiplierByBrainType(JackpotBrain(bet, slotID), prefabDataId);
     bool isLoose = IsRecomendingLooseBrain(playerLevel, creditBeforeSpin, player ?? UserModel.Instance.UserProfileVo);
-    return GetMultiplierByBrainType(isLoose ? WinExpectationVo.WIN_EXPECTATION_BRAIN_LOOSE : WinExpectationVo.WIN_EXPECTATION_BRAIN_NORMAL, prefabDataId);
+    return GetMultiplierByBrainType(isLoose ? WinExpectationVo.WIN_EXPECTATION_BRAIN_LOOSE : WinExpectationVo.WIN_EXPECTATION_BRAIN_NORMAL,
+      prefabDataId);
   }
 
   /// <summary>
@@ -32,7 +37,8 @@ public static partial class BrainScript {
     PlayerRideOld limits = AllDefinitions.PlayerRideOld;
     long maxBet = ProfileHelper.GetMaxBetByPlayerLevel(level, "default");
     if (credit >= maxBet * limits.LOOSE_BRAIN_ON_MULTIPLIER) player.LooseBrainActive = true;
-    if (credit < maxBet * limits.LOOSE_BRAIN_OFF_MULTIPLIER || player.SpinsAfterPurchaseCounter > 0 || level <= limits.LOOSE_BRAIN_OFF_UNTIL_LEVEL)
+    if (credit < maxBet * limits.LOOSE_BRAIN_OFF_MULTIPLIER || player.SpinsAfterPurchaseCounter > 0
+      || level <= limits.LOOSE_BRAIN_OFF_UNTIL_LEVEL)
       player.LooseBrainActive = false;
     return player.LooseBrainActive;
   }

@@ -54,7 +54,8 @@ public class MachineRules {
   /// <param name="simulated">None for the one who plays.</param>
   /// <exception cref="InvalidDataException">The machine's data is missing or damaged.</exception>
   public static MachineRules Of(SlotsDefinition machine, UserProfileVo? simulated = null) =>
-    ((MachineRules)Activator.CreateInstance(Kinds.GetValueOrDefault(machine.SlotDataLevelPrefabId, typeof(MachineRules)))!).At(machine, simulated);
+    ((MachineRules)Activator.CreateInstance(Kinds.GetValueOrDefault(machine.SlotDataLevelPrefabId, typeof(MachineRules)))!).At(machine,
+      simulated);
 
   public MachineRules At(SlotsDefinition machine, UserProfileVo? simulated = null) {
     (Machine, _simulated) = (machine, simulated);

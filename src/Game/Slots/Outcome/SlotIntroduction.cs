@@ -12,7 +12,8 @@ public sealed class SlotIntroduction {
   private static SlotIntroduction? _instance;
 
   /// <summary>By level: the experience from which its win comes. It is struck out when it was given.</summary>
-  public readonly Dictionary<int, long> BIGWIN_LEVEL_EXPERIENCE_LIST = [], MEGAWIN_LEVEL_EXPERIENCE_LIST = [], FEATURE_GAME_LEVEL_EXPERIENCE_LIST = [];
+  public readonly Dictionary<int, long> BIGWIN_LEVEL_EXPERIENCE_LIST = [], MEGAWIN_LEVEL_EXPERIENCE_LIST = [],
+    FEATURE_GAME_LEVEL_EXPERIENCE_LIST = [];
 
   public SlotIntroduction() => GenerateTutorialWinExperiences();
 
@@ -31,11 +32,13 @@ public sealed class SlotIntroduction {
   public static WinPrototypeVo? GetWinPrototypeByLevelPrefabId(string prefabDataId, float desiredMultiplier) {
     if (desiredMultiplier < 0) return GetFeatureGamePrototypeByLevelPrefabId(prefabDataId);
     var offered = WinPrototypes.Instance.GetWantedMultipliers(prefabDataId);
-    return WinPrototypes.Instance.GetRandomByWinMultiplier(offered.Count > 0 ? MathHelper.Nearest(offered, desiredMultiplier) : FeatureStart, prefabDataId);
+    return WinPrototypes.Instance.GetRandomByWinMultiplier(offered.Count > 0 ? MathHelper.Nearest(offered, desiredMultiplier) : FeatureStart,
+      prefabDataId);
   }
 
   /// <summary>The books start their free spins, some machines without a feature pay a great win instead, and all others lose.</summary>
-  public static WinPrototypeVo? GetFeatureGamePrototypeByLevelPrefabId(string prefabDataId) => WinPrototypes.Instance.GetPrototype(prefabDataId switch {
+  public static WinPrototypeVo? GetFeatureGamePrototypeByLevelPrefabId(string prefabDataId) => WinPrototypes.Instance.GetPrototype(
+    prefabDataId switch {
     "Books" or "Books6" => FeatureStart,
     "Sizzling" => 100,
     "JokerPlus2New" or "Multiplay81" => 60,
@@ -53,7 +56,9 @@ public sealed class SlotIntroduction {
     }
   }
 
-  private static WinPrototypeVo? GetOnBoardingWin(Dictionary<int, long> levelExperiences, string prefabDataId, long bet, int desriedMultiplier, UserProfileVo player) {
+  private static WinPrototypeVo? GetOnBoardingWin(
+    Dictionary<int, long> levelExperiences, string prefabDataId, long bet, int desriedMultiplier, UserProfileVo player
+  ) {
     if (!levelExperiences.TryGetValue(player.PlayerLevel, out long threshold)) return null;
     if (player.ExperienceCurrentLevel + ProfileHelper.GetRewardExperienceByBet(bet) < threshold) return null;
     levelExperiences.Remove(player.PlayerLevel);

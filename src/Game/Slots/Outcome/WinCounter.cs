@@ -16,14 +16,18 @@ public static class WinCounter {
   }
 
   /// <summary>Fills the list with the grid's wins: first those that pay anywhere, then line by line.</summary>
-  public static void CalculateWin(WinPrototypeVo winPrototype, List<LineDefinitionVo> lines, List<SymbolPayTable> paytable, List<WinLineVo> vyherneKombinacie) {
+  public static void CalculateWin(
+    WinPrototypeVo winPrototype, List<LineDefinitionVo> lines, List<SymbolPayTable> paytable, List<WinLineVo> vyherneKombinacie
+  ) {
     vyherneKombinacie.Clear();
     CheckScatter(winPrototype, paytable, vyherneKombinacie);
     CheckLines(winPrototype, lines, paytable, vyherneKombinacie);
   }
 
   /// <summary>Adds the wins of the lines; on machines that ask for it, wins whose cells lie within a longer one are dropped.</summary>
-  public static void CheckLines(WinPrototypeVo winPrototype, List<LineDefinitionVo> lines, List<SymbolPayTable> payTables, List<WinLineVo> vyherneKombinacie) {
+  public static void CheckLines(
+    WinPrototypeVo winPrototype, List<LineDefinitionVo> lines, List<SymbolPayTable> payTables, List<WinLineVo> vyherneKombinacie
+  ) {
     var grid = winPrototype.SymbolTypes;
     float fullScreen = FullScreenFactor(grid, payTables);
     Span<int> wilds = stackalloc int[payTables.Count];
@@ -55,7 +59,8 @@ public static class WinCounter {
   /// <summary>Prices a win whose symbol and cells are known.</summary>
   /// <param name="jokerOccureances">How often each row's wild stands among the cells; none when wilds don't count.</param>
   public static void CountLineMultiplier(WinLineVo winLine, List<SymbolPayTable> payTables, ReadOnlySpan<int> jokerOccureances = default) =>
-    winLine._betWinMultiplier = Price(winLine._symbolType, winLine._winningPositions.Count, payTables, jokerOccureances, out winLine._jokerMultiplier);
+    winLine._betWinMultiplier =
+      Price(winLine._symbolType, winLine._winningPositions.Count, payTables, jokerOccureances, out winLine._jokerMultiplier);
 
   private static void CheckScatter(WinPrototypeVo prototype, List<SymbolPayTable> paytable, List<WinLineVo> vyherneKombinacie) {
     foreach (var row in paytable) {

@@ -25,7 +25,7 @@ public sealed class PayTableWinText : Component {
 
   public void SetValues(long bet, float multiplier) {
     long coins = WinAmount.Coins(bet, multiplier);
-    CoinsText.Text = IsShort ? $"${StringHelper.FormatNumberToShortString(coins)}" : StringHelper.FormatCurrency(coins, true);
+    CoinsText.Text = IsShort ? $"${StringHelper.FormatNumberToShortString(coins)}" : StringHelper.FormatCurrency(coins, prefix: true);
   }
 
   private float PayOf(List<SymbolPayTable> pays) {

@@ -59,7 +59,8 @@ public static class PlayCommands {
   [PlayStep("coins")]
   private static IEnumerator Coins(long coins) {
     yield return Login;
-    ProfileHelper.AddSoftCurrency(coins - ProfileHelper.GetSoftCurrency(), CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, animationTime: 0);
+    ProfileHelper.AddSoftCurrency(coins - ProfileHelper.GetSoftCurrency(), CurrencyDispatcher.DEFAULT, onlyRealCurrency: false,
+      animationTime: 0);
   }
 
   [PlayStep("gems")]

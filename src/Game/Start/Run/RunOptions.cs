@@ -14,7 +14,8 @@ public sealed record RunOptions {
     --seed N        all chance follows from this number
     """;
 
-  public string DataFolder { get; init; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "MorvaneSlots");
+  public string DataFolder { get; init; } = Path.Combine(
+    Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "MorvaneSlots");
   public string? Play { get; init; }
   public bool HasWindow { get; init; } = true;
   public Vector2? Size { get; init; }
@@ -36,7 +37,9 @@ public sealed record RunOptions {
         "--no-window" => options with { HasWindow = false },
         "--now" => options with { Now = ReadTime(Next()) },
         "--size" => options with { Size = ReadSize(Next()) },
-        "--seed" => options with { Seed = int.TryParse(Next(), CultureInfo.InvariantCulture, out int seed) ? seed : throw new ArgumentException("--seed needs a whole number") },
+        "--seed" => options with { Seed = int.TryParse(Next(), CultureInfo.InvariantCulture, out int seed)
+          ? seed
+          : throw new ArgumentException("--seed needs a whole number") },
         _ => throw new ArgumentException($"'{arguments[i]}' is unknown"),
       };
 

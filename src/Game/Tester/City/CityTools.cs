@@ -50,7 +50,8 @@ public static class CityTools {
   public static void BuildFireworks() {
     string id = BuildingCatalogue.Fireworks._BuildingDefinitionId;
     if (!BuildingFactory.HasDefinition(id, typeof(BuildingDefinition)))
-      BuildingFactory.Register(new BuildingDefinition(id, "Fireworks", 1, "DecorColumn1") { _InfoboxType = BuildingDefinition.InfoboxType.FIREWORKS });
+      BuildingFactory.Register(
+        new BuildingDefinition(id, "Fireworks", 1, "DecorColumn1") { _InfoboxType = BuildingDefinition.InfoboxType.FIREWORKS });
     Build(BuildingFactory.GetDefinition<BuildingDefinition>(id)!);
   }
 
@@ -82,7 +83,9 @@ public static class CityTools {
     var scene = Logic.CityBuilderScene;
     Logic.AnimateConsoleText("Blue is free", Vector3.Zero, size: 30, 0xB8B8FFFF);
     foreach (var (index, street) in scene._Layers.Index()) {
-      var drawer = street.Object.GetInChildren<LineDrawer>() is { } known ? known : new SceneObject("Places", street.Object) { Order = OnTop }.Add<LineDrawer>();
+      var drawer = street.Object.GetInChildren<LineDrawer>() is { } known
+        ? known
+        : new SceneObject("Places", street.Object) { Order = OnTop }.Add<LineDrawer>();
       var houses = scene.GetBuildingsByLayerIndex(index).Where(building => building._LayerDimenstion == LayerDimension.LayerID.BUILDING);
       var places = BuildingPositionEngine.SplitInDimension(street.LeftX, street.RightX, BuildingPositionEngine.GetAllLines(houses, null));
       drawer.ClearStage();

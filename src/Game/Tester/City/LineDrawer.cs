@@ -15,7 +15,8 @@ public sealed class LineDrawer : Component {
 
   public void AddLine(Vector2 start, Vector2 end, Color color) {
     var line = new SceneObject("Line", Object) {
-      At = (start + end) / 2, Size = new(Vector2.Distance(start, end), Thickness), LocalTurn = MathHelper.RotationFromVectors(start, end, 0),
+      At = (start + end) / 2, Size = new(Vector2.Distance(start, end), Thickness),
+      LocalTurn = MathHelper.RotationFromVectors(start, end, shiftAngle: 0),
     };
     line.Add<Image>().Color = color;
   }

@@ -50,7 +50,8 @@ public sealed class DynamicMaterial2Old : OlderMaterial {
   public void SetAlpha(float alpha) => SetColor(Color.WithAlpha(alpha));
 
   /// <param name="setVariable">Without it the value is shown only until the next refresh.</param>
-  public void SetBrightness(float brightnesss, bool setVariable = true) => ShowBrightness(setVariable ? BrightnessAdd = brightnesss : brightnesss);
+  public void SetBrightness(float brightnesss, bool setVariable = true) =>
+    ShowBrightness(setVariable ? BrightnessAdd = brightnesss : brightnesss);
 
   public void SetBrightnessMultiply(float brightnessM, bool setVariable = true) =>
     ShowBrightnessMultiply(setVariable ? BrightnessMultiply = brightnessM : brightnessM);

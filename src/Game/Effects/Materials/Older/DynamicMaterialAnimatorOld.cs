@@ -52,7 +52,8 @@ public sealed class DynamicMaterialAnimatorOld : OlderShine {
 
   public override void Refresh() {
     _completedBrightness = _completedShiny = _hasTold = false;
-    _brightness.SetSettings(_RepeatsBrightness, _DelayBrightness, _FirstDelayBrightness, _RepeatSequenceBrightness, _TimesSequenceDelayBrightness);
+    _brightness.SetSettings(_RepeatsBrightness, _DelayBrightness, _FirstDelayBrightness, _RepeatSequenceBrightness,
+      _TimesSequenceDelayBrightness);
     _shiny.SetSettings(_RepeatsShiny, _DelayShiny, _FirstDelayShiny, _RepeatSequenceShiny, _TimesSequenDelayceShiny);
     if (m_DynamicMaterial == null) return;
     m_DynamicMaterial.SetShiny(_AutoAnimationShiny);

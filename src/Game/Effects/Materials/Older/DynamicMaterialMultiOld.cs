@@ -77,7 +77,8 @@ public sealed class DynamicMaterialMultiOld : Component {
     return _graphics;
   }
 
-  private Color OwnColor(Graphic graphic) => _graded.TryGetValue(graphic, out var pair) && pair.Shown == graphic.Color ? pair.Own : graphic.Color;
+  private Color OwnColor(Graphic graphic) =>
+    _graded.TryGetValue(graphic, out var pair) && pair.Shown == graphic.Color ? pair.Own : graphic.Color;
 
   private void Restore(Graphic graphic) {
     graphic.Color = OwnColor(graphic);

@@ -41,9 +41,11 @@ public sealed class DynamicMaterialOld : OlderMaterial {
   public void SetAlpha(float alpha) => SetColor(_Color.WithAlpha(alpha));
 
   /// <param name="setVariable">Without it the value is shown only until the next refresh.</param>
-  public void SetBrightness(float brightnesss, bool setVariable = true) => ShowBrightness(setVariable ? _Brightness = brightnesss : brightnesss);
+  public void SetBrightness(float brightnesss, bool setVariable = true) =>
+    ShowBrightness(setVariable ? _Brightness = brightnesss : brightnesss);
 
-  public void SetBrightnessMultiply(float brightnessM, bool setVariable = true) => ShowBrightnessMultiply(setVariable ? _BrightnessM = brightnessM : brightnessM);
+  public void SetBrightnessMultiply(float brightnessM, bool setVariable = true) =>
+    ShowBrightnessMultiply(setVariable ? _BrightnessM = brightnessM : brightnessM);
 
   protected override Material MaterialWith(float brightness, float brightnessM) =>
     DynamicShaderCoreOld.GetMaterial(_BlendMode, _Grey, _Hue, brightness, brightnessM, _Contrast);

@@ -11,7 +11,9 @@ public static class DynamicShaderCoreOld {
 
   /// <param name="grey">1 takes all colour.</param>
   /// <param name="contrast">1 is neutral.</param>
-  public static Material GetMaterial(BLEND_MODE blendMode, float grey, float hue, float brightness, float brightnessM, float contrast) => new() {
+  public static Material GetMaterial(
+    BLEND_MODE blendMode, float grey, float hue, float brightness, float brightnessM, float contrast
+  ) => new() {
     Saturation = 1 - grey, Hue = hue * 3.1415f, Light = brightness, Brightness = 2 * brightnessM + 1, Contrast = contrast,
     IsAdditive = blendMode == BLEND_MODE.ADD, Blend = blendMode == BLEND_MODE.NONE ? Blend.Opaque : Blend.Normal,
   };

@@ -45,9 +45,10 @@ public sealed class PositionSettings : MotionSettings {
   internal void Move(SceneObject target, float t) {
     _lastPlace ??= target.At;
     var to = PlaceAt(t);
-    if (MoveMode != MoveModes.Off) target.LocalPosition = new(MoveMode == MoveModes.Y ? target.At.X : to.X, MoveMode == MoveModes.X ? target.At.Y : to.Y, 0);
+    if (MoveMode != MoveModes.Off)
+      target.LocalPosition = new(MoveMode == MoveModes.Y ? target.At.X : to.X, MoveMode == MoveModes.X ? target.At.Y : to.Y, 0);
     if (!_RotationByDirection || Vector2.Distance(_lastPlace.Value, target.At) < RotationSetting.MinimalDistance) return;
-    target.Turn = Numbers.MathHelper.RotationFromVectors(_lastPlace.Value, target.At, 0);
+    target.Turn = Numbers.MathHelper.RotationFromVectors(_lastPlace.Value, target.At, shiftAngle: 0);
     _lastPlace = target.At;
     if (!RotationSetting.FlipScaleY) return;
     bool flips = MathF.Sin(float.DegreesToRadians(target.Turn / 2)) > 0 != RotationSetting.InverseFlip;

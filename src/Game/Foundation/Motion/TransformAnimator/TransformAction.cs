@@ -31,7 +31,8 @@ public sealed class TransformAction {
 
   public static bool IsActionRegistred(Delegate? source) => source is not null;
 
-  public static bool IsActionRegistred(Delegate? source, Delegate callBack) => source is not null && source.GetInvocationList().Contains(callBack);
+  public static bool IsActionRegistred(Delegate? source, Delegate callBack) =>
+    source is not null && source.GetInvocationList().Contains(callBack);
 
   public void RegisterAnimator(TransformAnimatorUltimate animator) {
     _animator = animator;
@@ -48,7 +49,12 @@ public sealed class TransformAction {
     or (BasicT.ActionTypes.ProgressCompleted, Events.End);
 
   public bool IsSettingActivated() =>
-    Target switch { Targets.Position => _animator.Position, Targets.Rotation => _animator.Rotation, Targets.Scale => _animator.Scale, _ => false };
+    Target switch {
+      Targets.Position => _animator.Position,
+      Targets.Rotation => _animator.Rotation,
+      Targets.Scale => _animator.Scale,
+      _ => false,
+    };
 
   public void ProcessAction() {
     var own = _animator.Object;
@@ -59,7 +65,8 @@ public sealed class TransformAction {
       case ActionTypes.Renderer: EnableRenderer(Active); break;
       case ActionTypes.RendererWithChildrens: EnableAllRenderers(Active); break;
       case ActionTypes.ResetTimer: Reset(AnimatorToReset); break;
-      case ActionTypes.ResetAllTimersChildren when AnimatorsToReset != null: Reset(AnimatorsToReset.AllInChildren<TransformAnimatorUltimate>()); break;
+      case ActionTypes.ResetAllTimersChildren when AnimatorsToReset != null: Reset(
+        AnimatorsToReset.AllInChildren<TransformAnimatorUltimate>()); break;
     }
     Log.Debug($"ProcessAction: {ActionType}");
   }

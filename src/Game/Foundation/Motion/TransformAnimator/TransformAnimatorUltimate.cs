@@ -4,7 +4,9 @@ using Morvane.Engine.Time;
 
 namespace Morvane.Game.Foundation.Motion.TransformAnimator;
 
-/// <summary>Turns, scales and moves an object for as long as it is shown: a breathing button, turning rays, a light on its way round a frame.</summary>
+/// <summary>
+/// Turns, scales and moves an object for as long as it is shown: a breathing button, turning rays, a light on its way round a frame.
+/// </summary>
 public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers {
   /// <summary>What moves; by default the own object.</summary>
   public SceneObject? Target;
@@ -39,7 +41,8 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
 
   public void ResetAllActions() {
     _actionEnable = null;
-    GlobalTimeSettings.Action = PositionSettings.TimeSettings.Action = RotationSettings.TimeSettings.Action = ScaleSettings.TimeSettings.Action = null;
+    GlobalTimeSettings.Action = PositionSettings.TimeSettings.Action = RotationSettings.TimeSettings.Action =
+      ScaleSettings.TimeSettings.Action = null;
   }
 
   public void AddActionEnabled(Action action) {
@@ -48,7 +51,11 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
 
   /// <summary>The action hears the common timing and the motion's own.</summary>
   public void AddActionAnimation(TransformAction.Targets targets, Action<BasicT.ActionTypes> action) {
-    MotionSettings motion = targets switch { TransformAction.Targets.Rotation => RotationSettings, TransformAction.Targets.Scale => ScaleSettings, _ => PositionSettings };
+    MotionSettings motion = targets switch {
+      TransformAction.Targets.Rotation => RotationSettings,
+      TransformAction.Targets.Scale => ScaleSettings,
+      _ => PositionSettings,
+    };
     foreach (var timing in new[] { GlobalTimeSettings, motion.TimeSettings })
       if (!TransformAction.IsActionRegistred(timing.Action, action)) timing.Action += action;
   }
@@ -84,7 +91,8 @@ public sealed class TransformAnimatorUltimate : UpdateInEditorCore, IResetTimers
     float delta = (float)Clock.Delta, common = GlobalTimeSettings.Update(delta);
     if (Target == null) return;
     if (Rotation && RotationSettings.IsMoving(common, delta, out float t)) Target.Turn = RotationSettings.AngleAt(t);
-    if (Scale && ScaleSettings.IsMoving(common, delta, out t)) Target.LocalScale = new(ScaleSettings.ScaleAt(t, new(Target.LocalScale.X, Target.LocalScale.Y)), 1);
+    if (Scale && ScaleSettings.IsMoving(common, delta, out t))
+      Target.LocalScale = new(ScaleSettings.ScaleAt(t, new(Target.LocalScale.X, Target.LocalScale.Y)), 1);
     if (Position && PositionSettings.IsMoving(common, delta, out t)) PositionSettings.Move(Target, t);
   }
 }

@@ -4,7 +4,9 @@ using Morvane.Engine.Scene;
 
 namespace Morvane.Game.Foundation.Screens.Backgrounds;
 
-/// <summary>Stands on a scrolled list and leads the layers behind it: they pan within a page of the list, and fade to other pictures on the next.</summary>
+/// <summary>
+/// Stands on a scrolled list and leads the layers behind it: they pan within a page of the list, and fade to other pictures on the next.
+/// </summary>
 public class BackgroundScroller : Component {
   public bool _HorizontalScroll, _VerticalScroll, _MoveBackgorunds;
 

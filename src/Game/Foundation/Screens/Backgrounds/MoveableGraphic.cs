@@ -50,7 +50,9 @@ public sealed class UiRectMoveableGraphic : MoveableGraphic {
   public float GetDimension(Vector2 move, float shift) => Along(move, Moved.Size) * (1 - shift);
 
   public float GetCanvasDimension(Vector2 move) =>
-    CanvasScalerCustom.Instance == null ? 0 : Along(move, new(CanvasScalerCustom.Instance._RefrenceWidth, CanvasScalerCustom.Instance._RefrenceHeight));
+    CanvasScalerCustom.Instance == null
+      ? 0
+      : Along(move, new(CanvasScalerCustom.Instance._RefrenceWidth, CanvasScalerCustom.Instance._RefrenceHeight));
 
   public override void MoveGraphic(Vector2 moveInterval, float speed, float shift) =>
     Moved.At = -(GetDimension(moveInterval, shift) - GetCanvasDimension(moveInterval)) * moveInterval;

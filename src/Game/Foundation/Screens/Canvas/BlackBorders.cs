@@ -12,7 +12,8 @@ internal static class BlackBorders {
 
   public static void Render(CanvasScalerCustom canvas) {
     var (width, height) = (canvas._RefrenceWidth, canvas._RefrenceHeight);
-    float top = (canvas._DefaultOffsetY - canvas._ShiftY) / canvas._CanvasScaleY, bottom = (canvas._DefaultOffsetY + canvas._ShiftY) / canvas._CanvasScaleY;
+    float top = (canvas._DefaultOffsetY - canvas._ShiftY) / canvas._CanvasScaleY,
+      bottom = (canvas._DefaultOffsetY + canvas._ShiftY) / canvas._CanvasScaleY;
     float side = canvas._DefaultOffsetX / canvas._CanvasScaleX, across = width + 2 * side;
     Band("~Top", new(across, top), new(0, (height + top) / 2));
     Band("~Bottom", new(across, bottom), new(0, -(height + bottom) / 2));

@@ -21,7 +21,8 @@ public static class DPIHelper {
 
   public static int PixelToDp(float px) => Whole(px / GetScale() - .5f);
 
-  public static Insets DpToPixel(Insets offset) => new(DpToPixel(offset.Left), DpToPixel(offset.Top), DpToPixel(offset.Right), DpToPixel(offset.Bottom));
+  public static Insets DpToPixel(Insets offset) =>
+    new(DpToPixel(offset.Left), DpToPixel(offset.Top), DpToPixel(offset.Right), DpToPixel(offset.Bottom));
 
   /// <summary>As it was when this was first asked.</summary>
   public static Rect ScreenSizeDpUnit() => ScreenSize ??= new(0, 0, PixelToDp(World.ScreenSize.X), PixelToDp(World.ScreenSize.Y));

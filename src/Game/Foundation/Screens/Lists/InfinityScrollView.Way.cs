@@ -74,7 +74,8 @@ public sealed partial class InfinityScrollView {
   }
 
   private void OnScrollChange() {
-    if (lockIndex > 0 && FirstRow > lockIndex && _returnToLock is not { IsAlive: true }) _returnToLock = Slide(DistanceOf(lockIndex), LockSeconds);
+    if (lockIndex > 0 && FirstRow > lockIndex && _returnToLock is not { IsAlive: true })
+      _returnToLock = Slide(DistanceOf(lockIndex), LockSeconds);
     InternalReload();
   }
 

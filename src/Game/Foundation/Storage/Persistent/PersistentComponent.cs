@@ -13,7 +13,9 @@ public abstract class PersistentComponent<T> : Component where T : class {
 
   public bool Encrypt = true;
 
-  /// <summary>The record's name. It is the cipher's key too, unless the settings give one: then it must have 16, 24, or 32 and more letters.</summary>
+  /// <summary>
+  /// The record's name. It is the cipher's key too, unless the settings give one: then it must have 16, 24, or 32 and more letters.
+  /// </summary>
   public string _UniqueDataKey = "";
 
   private IPersistentService Service => field ??= ServiceLocator.TryGet<IPersistentService>() ?? new PreferencesPersistenceService();

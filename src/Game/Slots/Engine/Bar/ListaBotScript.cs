@@ -44,7 +44,7 @@ public sealed partial class ListaBotScript : Component {
 
   public void RefreshBet() {
     bool isReward = FreeSpins.Count > 0 && !Engine.IsFeatureSpin;
-    BetText.Text = StringHelper.FormatCurrency(isReward ? FreeSpins.Bet : Engine.IsFeatureSpin ? Engine.SpinBet : Engine.Bet, false);
+    BetText.Text = StringHelper.FormatCurrency(isReward ? FreeSpins.Bet : Engine.IsFeatureSpin ? Engine.SpinBet : Engine.Bet, prefix: false);
     BetPlusButton.SetBetButtonStyle(isReward ? BetPlusButtonScript.TYPE_NORMAL_BET : BetStyle());
   }
 
@@ -66,7 +66,8 @@ public sealed partial class ListaBotScript : Component {
     long max = ProfileHelper.BetInfo.MaxBet;
     if (max <= AllDefinitions.Onboarding.AUTOSET_MAX_BET_LITMIT && Engine.Bet < max) {
       Engine.ChooseBet(max);
-    } else if (Engine.Bet != max && Engine.Bet <= ProfileHelper.GetSoftCurrency() * (double)AllDefinitions.Economy.BET_RECOMEDATION && PointsOutBets(Engine.SlotsDefinition)) {
+    } else if (Engine.Bet != max && Engine.Bet <= ProfileHelper.GetSoftCurrency() * (double)AllDefinitions.Economy.BET_RECOMEDATION
+      && PointsOutBets(Engine.SlotsDefinition)) {
       BetPlusButton.ShowNewBetUnlocked();
     }
   }

@@ -93,7 +93,7 @@ public sealed class ReelPlanner {
       for (int i = 0; i < Math.Min(missing, count); i++) plan.RotateItems.Add(new(before));
       count -= missing;
     }
-    var lowest = SymbolAt(prototype, reel, 0);
+    var lowest = SymbolAt(prototype, reel, row: 0);
     int under = lowest.IsStack ? Math.Max(0, lowest.Stack - CountStacked(prototype, reel)) : 0;
     for (int i = 0; i < count - under; i++) plan.RotateItems.Add(new(GetRandomAvailableType(plan)));
     for (int i = 0; i < under; i++) plan.RotateItems.Add(new(lowest));

@@ -52,7 +52,8 @@ public sealed class MasterEngineAudioController {
 
   private void OnPopupClosed(ScreenItem popup, bool all) {
     var screens = ScreenHolder.Instance;
-    if (screens._openedPopups.Count == 0 && screens._currentScreenItem?.IsScreen<LevelScreenView>() == true) Play(GetCurrentAudioData().SoundtrackMusic);
+    if (screens._openedPopups.Count == 0 && screens._currentScreenItem?.IsScreen<LevelScreenView>() == true)
+      Play(GetCurrentAudioData().SoundtrackMusic);
   }
 
   private static void Play(MasterEngineAudioData.SoundId sound) => SoundModelNew.Instance.Play(sound.Id);

@@ -40,7 +40,7 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
   private IEnumerator Risk() {
     isProcessing = true;
     yield return PopupWait.ShowAndWait(typeof(DoubleWinCardsPopup));
-    engine.ListaBot.RefreshWin(false, 0);
+    engine.ListaBot.RefreshWin(withAnimation: false, timeAnim: 0);
     yield return CollectCoins();
   }
 
@@ -52,7 +52,7 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
       engine.OnCollect.Dispatch();
       yield return Wait.Seconds(.3);
     }
-    engine.ListaBot.ShowWin(0, true, CountDownSeconds);
+    engine.ListaBot.ShowWin(0, withAnimation: true, CountDownSeconds);
     IsFinished = true;
   }
 }

@@ -26,7 +26,7 @@ public sealed class SpinningState : SlotState {
   }
 
   protected override void OnExit() {
-    engine.RefreshTimeScale(false);
+    engine.RefreshTimeScale(isFastMode: false);
     engine.IsSpinning = false;
   }
 

@@ -103,7 +103,8 @@ public sealed class StartState : SlotState {
     var wanted = engine.SlotData.SlotStettings.WantedMulitpliers;
     if (multiplier == 0 || wanted.Contains(multiplier)) return multiplier;
     string defined = string.Join(';', wanted.Select(each => each.ToString(System.Globalization.CultureInfo.InvariantCulture)));
-    Faults.Report(new ArgumentException($"{engine.SlotsDefinition._LevelPrefabId} has no such multiplier! defined are:{defined}"), "slot engine");
+    Faults.Report(new ArgumentException($"{engine.SlotsDefinition._LevelPrefabId} has no such multiplier! defined are:{defined}"),
+      "slot engine");
     return wanted[Math.Min(1, wanted.Count - 1)];
   }
 

@@ -6,7 +6,9 @@ using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Slots.Engine.Wins;
 
-/// <summary>The showing of a grid's wins as the player meets it, whoever has counted them: celebrated when great, hurried and ended by presses.</summary>
+/// <summary>
+/// The showing of a grid's wins as the player meets it, whoever has counted them: celebrated when great, hurried and ended by presses.
+/// </summary>
 public sealed class WinShow(MasterEngine engine) {
   private const double HurriedScale = 5;
 

@@ -51,7 +51,8 @@ public sealed class Career(long startCredit, int startLevel, PlayerRideVO ride, 
     Player.SoftCurrency += win + reward - bet;
     if (reward > 0) BrainScript.TrackFreeAddCredit(reward, Player);
     return new(
-      Credits.Count, level, credit, bet, win, Player.SoftCurrency, CoinsAt(ride.LimitLower), CoinsAt(ride.LimitUpper), CoinsAt(ride.LimitExtreme),
+      Credits.Count, level, credit, bet, win, Player.SoftCurrency, CoinsAt(ride.LimitLower), CoinsAt(ride.LimitUpper),
+      CoinsAt(ride.LimitExtreme),
       _experience, Player.PlayerLevel, reward);
   }
 
@@ -59,7 +60,8 @@ public sealed class Career(long startCredit, int startLevel, PlayerRideVO ride, 
   public string? Summary() {
     if (Credits.Count < 2) return null;
     var trend = AnalyticsWrapper.GetStats(Credits);
-    return string.Create(CultureInfo.InvariantCulture, $"{Credits.Count} {Credits[^1]} {Player.PlayerLevel} {_rewards} {Credits.Max()} {Credits.Min()} "
+    return string.Create(CultureInfo.InvariantCulture,
+      $"{Credits.Count} {Credits[^1]} {Player.PlayerLevel} {_rewards} {Credits.Max()} {Credits.Min()} "
       + $"{(float)trend.stats_difference} {(float)trend.stats_linear_deviation} {(float)trend.stats_linear_standard_deviation} ");
   }
 
@@ -68,7 +70,8 @@ public sealed class Career(long startCredit, int startLevel, PlayerRideVO ride, 
 
 /// <summary>One line of a career's log. The three limits of the ride are given in coins.</summary>
 public readonly record struct CareerSpin(
-  int Spin, int Level, long CreditBefore, long Bet, long Win, long CreditAfter, long Lower, long Upper, long Extreme, long Experience, int LevelAfter, long Reward
+  int Spin, int Level, long CreditBefore, long Bet, long Win, long CreditAfter, long Lower, long Upper, long Extreme, long Experience,
+  int LevelAfter, long Reward
 ) {
   public override string ToString() => string.Create(CultureInfo.InvariantCulture,
     $"{Spin} {Level} {CreditBefore} {Bet} {Win} {CreditAfter} {Lower} {Upper} {Extreme} {Experience} {LevelAfter} {Reward}");

@@ -27,7 +27,8 @@ public partial class RideControler {
     if (ride.SuperRide) MoveLimits(ride);
 
     // Where a curve has ended, nothing is left either.
-    double Limit(double x1, double x2, double y0, double y1, double y2) => double.MaxNumber(-1, Besier(ride.SpinIndexRate, 0, x1, x2, y0, y1, y2));
+    double Limit(double x1, double x2, double y0, double y1, double y2) =>
+      double.MaxNumber(-1, Besier(ride.SpinIndexRate, 0, x1, x2, y0, y1, y2));
   }
 
   /// <summary>On a super ride, coins that touch one limit are meant to swing over to the other.</summary>

@@ -5,7 +5,8 @@ namespace Morvane.Game.Slots.Outcome.Ride;
 
 /// <summary>Tells game sessions apart by the pauses between spins, and keeps on which days the player came.</summary>
 public static class RideHelper {
-  private const string SinceLastSpin = "timeStampMinId", SinceStart = "timeStampMaxId", FirstSpin = "timeStampFirstId", LastSpin = "timeStampLastSpin";
+  private const string SinceLastSpin = "timeStampMinId", SinceStart = "timeStampMaxId", FirstSpin = "timeStampFirstId",
+    LastSpin = "timeStampLastSpin";
   private const long Hour = 3600, Day = 24 * Hour;
   private const int DaysKept = 30, Week = 7;
 
@@ -21,9 +22,11 @@ public static class RideHelper {
     if (!time.IsTimeStampExist(SinceStart)) time.CreateTimeStamp(SinceStart);
     if (!time.IsTimeStampExist(LastSpin)) time.CreateTimeStamp(LastSpin);
 
-    long pause = time.GetTimeStampTime(SinceLastSpin, absoluteTimeStamp: false), age = time.GetTimeStampTime(SinceStart, absoluteTimeStamp: false);
+    long pause = time.GetTimeStampTime(SinceLastSpin, absoluteTimeStamp: false),
+      age = time.GetTimeStampTime(SinceStart, absoluteTimeStamp: false);
     if (pause > Hour || pause > Hour / 2 && age > 2 * Hour) {
-      ride.SessionDuration = time.GetTimeStampTime(LastSpin, absoluteTimeStamp: true) - time.GetTimeStampTime(FirstSpin, absoluteTimeStamp: true);
+      ride.SessionDuration =
+        time.GetTimeStampTime(LastSpin, absoluteTimeStamp: true) - time.GetTimeStampTime(FirstSpin, absoluteTimeStamp: true);
       ride.Stats.NewGameSession = true;
       time.CreateTimeStamp(SinceStart);
       time.CreateTimeStamp(FirstSpin);

@@ -8,6 +8,6 @@ public sealed record UserGameSesseionInfo(bool _Update, List<uint> _ActiveDaysHi
   /// <summary>On a clock that was set back it is still the same day.</summary>
   public static UserGameSesseionInfo GetUserSessionInfo(long lastTimeStamp, long currentTimeStamp, long interval) {
     long count = (currentTimeStamp - lastTimeStamp) / interval;
-    return count <= 0 ? new(_Update: false, [], 0) : new(_Update: true, [.. new uint[count - 1], 1], count - 1);
+    return count <= 0 ? new(_Update: false, [], _RetentionDelay: 0) : new(_Update: true, [.. new uint[count - 1], 1], count - 1);
   }
 }
