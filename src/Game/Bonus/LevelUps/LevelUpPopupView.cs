@@ -12,6 +12,7 @@ using Morvane.Game.Lobby;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Outcome.Tools;
 
 namespace Morvane.Game.Bonus.LevelUps;
@@ -93,6 +94,7 @@ public sealed class LevelUpPopupView : PrizePopupView {
     Forget(NormalButtonClick);
     _isLeaving = true;
     RefreshButtons();
+    BrainScript.TrackFreeAddCredit(Prize);
     Raise((long)(multiplier * Prize));
     Collect(coinStart);
     var machine = LevelScreenView.Instance.CurrentLevelEngine;
