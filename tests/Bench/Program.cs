@@ -18,6 +18,7 @@ if (Frames.HaveScreen) {
   Frames.Print();
   FullCity.Print();
   Screening.Print(Path.Combine(AppContext.BaseDirectory, "first-spins.play"));
+  Screening.Print(Path.Combine(AppContext.BaseDirectory, "wins.play"));
 } else {
   Console.Error.WriteLine("No screen: the figures of frames and of the start are left out.");
 }

@@ -11,7 +11,7 @@ namespace Morvane.Bench;
 
 /// <summary>
 /// The real game in a window, led by a play, each frame timed from the input to just before the swap of buffers. The play's step
-/// `measure NAME` begins a figure; `seconds`, `longest` and `allocated` print what there is to tell since then.
+/// `measure NAME` begins a figure; `seconds`, `rate`, `longest` and `allocated` print what there is to tell since then.
 /// </summary>
 internal sealed class Screening {
   private const int SlowestShown = 10;
@@ -38,6 +38,7 @@ internal sealed class Screening {
     PlayCommands.Teach(play);
     play.Steps.Add("measure", void (string name) => (_name, _since) = (name, Clock.RealNow));
     play.Steps.Add("seconds", () => Figure.Print(_name, Clock.RealNow - _since, "s"));
+    play.Steps.Add("rate", () => Figure.Print($"{_name}: frames", Measured.Count() / (Clock.RealNow - _since), "/s"));
     play.Steps.Add("longest", () => Figure.Print($"{_name}: longest frame", Measured.Max(frame => frame.Milliseconds), "ms"));
     play.Steps.Add("allocated", () => Figure.Print($"{_name}: allocated by a frame", Measured.Average(frame => frame.Allocated), "bytes"));
     using (var window = new GameWindow("Morvane Slots", () => new(1280, 720), new(960, 540))) {

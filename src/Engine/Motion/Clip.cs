@@ -42,6 +42,9 @@ public sealed class Clip {
   public static Clip Get(string name) =>
     Known.TryGetValue(name, out var clip) ? clip : Known[name] = new(name, Markup.Read($"clips/{name}.xml"));
 
+  /// <summary>None when there is no such file.</summary>
+  public static Clip? Find(string name) => Exists(name) ? Get(name) : null;
+
   public static bool Exists(string name) => Known.ContainsKey(name) || File.Exists(ContentFolder.Path($"clips/{name}.xml"));
 
   /// <summary>Finds the objects that the clip moves. The action shows them as they are at a moment.</summary>

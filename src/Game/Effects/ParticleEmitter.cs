@@ -58,6 +58,12 @@ public sealed class ParticleEmitter : Graphic {
   /// <summary>The share of its life in which a particle appears.</summary>
   public float FadeIn = .1f;
 
+  /// <summary>The share in which it goes, so that none vanishes in mid-air.</summary>
+  public float FadeOut = .15f;
+
+  /// <summary>The middle of the room in which they appear; those in the air don't follow it.</summary>
+  public Vector2 Origin;
+
   /// <summary>Without it only the colours' alpha counts.</summary>
   public bool IsColored = true;
 
@@ -132,7 +138,7 @@ public sealed class ParticleEmitter : Graphic {
     var room = Room ?? Object.Size;
     float direction = Between(Direction) * (MathF.PI / 180), speed = Between(Speed);
     _particles[_count++] = new() {
-      At = new((Randomizer.Value() - .5f) * room.X, (Randomizer.Value() - .5f) * room.Y),
+      At = Origin + new Vector2((Randomizer.Value() - .5f) * room.X, (Randomizer.Value() - .5f) * room.Y),
       Velocity = new(MathF.Cos(direction) * speed, MathF.Sin(direction) * speed),
       Life = Between(Life), Scale = Between(Scale), Turn = Between(Turn), Spin = Between(Spin),
       Sprite = Randomizer.Range(0, Sprites.Length),
@@ -152,6 +158,7 @@ public sealed class ParticleEmitter : Graphic {
       var tint = Color.Lerp(StartColor, EndColor, t);
       if (!IsColored) tint = Color.White.WithAlpha(tint.A);
       if (t < FadeIn) tint.A *= t / FadeIn;
+      if (1 - t < FadeOut) tint.A *= (1 - t) / FadeOut;
       graded.Tint = grade.Tint * tint;
       int sprite = FrameTime > 0 ? particle.Sprite + (int)(particle.Age / FrameTime) : particle.Sprite;
       var picture = Sprites[sprite % Sprites.Length];

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Morvane.Engine.Graphics;
+using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 
 namespace Morvane.Game.Effects;
@@ -14,6 +15,10 @@ public sealed class Polyline : Graphic {
   /// <summary>How much of the line is drawn, from its start.</summary>
   public float Shown = 1;
 
+  /// <summary>Strung along the line, so far apart, and running along it by so much a second.</summary>
+  public Picture? Beads;
+  public float BeadSpacing = 24, BeadSpeed, BeadScale = 1;
+
   private Vector2[] _points = [];
   private Vector2[] _sides = [];
   private float[] _distances = [];
@@ -22,6 +27,10 @@ public sealed class Polyline : Graphic {
   public bool IsLoop;
 
   public ReadOnlySpan<Vector2> Points => _points;
+
+  public Vector2 Tip => _points.Length < 2 ? default : PointAt(_distances[^1] * Shown);
+
+  public override bool IsReady => Beads?.IsReady ?? true;
 
   public void SetPoints(ReadOnlySpan<Vector2> points) {
     _points = points.ToArray();
@@ -60,5 +69,19 @@ public sealed class Polyline : Graphic {
         }
       }
     }
+    if (Beads is not null) DrawBeads(painter, Beads, placement, grade, end);
+  }
+
+  private void DrawBeads(IPainter painter, Picture bead, in Matrix3x2 placement, in Grade grade, float end) {
+    for (float along = (float)(Clock.Now * BeadSpeed % BeadSpacing); along < end; along += BeadSpacing) {
+      float size = BeadScale * Math.Clamp(Math.Min(along, end - along) / (BeadSpacing / 2), 0, 1);
+      painter.DrawMoved(bead, placement, Matrix3x2.CreateScale(size) * Matrix3x2.CreateTranslation(PointAt(along)), Rect.Centered(default, bead.Size), grade);
+    }
+  }
+
+  private Vector2 PointAt(float along) {
+    int i = 1;
+    while (i < _points.Length - 1 && _distances[i] < along) i++;
+    return Vector2.Lerp(_points[i - 1], _points[i], (along - _distances[i - 1]) / (_distances[i] - _distances[i - 1]));
   }
 }

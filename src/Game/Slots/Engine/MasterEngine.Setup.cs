@@ -42,10 +42,11 @@ public sealed partial class MasterEngine {
   }
 
   /// <summary>A reel of which the layout says nothing runs by default.</summary>
-  private static void ResizeSetup(SpinningSetup setup, int desiredCount) {
+  private void ResizeSetup(SpinningSetup setup, int desiredCount) {
     var reels = setup.CylindersSetup;
     while (reels.Count < desiredCount) reels.Add(new());
     reels.RemoveRange(desiredCount, reels.Count - desiredCount);
+    foreach (var reel in reels.Where(reel => reel.speed == 0)) reel.speed = ReelWeight.Speed;
   }
 
   private IEnumerator Welcome() {

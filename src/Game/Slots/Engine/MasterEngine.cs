@@ -46,6 +46,7 @@ public sealed partial class MasterEngine : Component {
 
   public TopBarSkin TopBarSkinType = TopBarSkin.Purple;
   public MasterEngineAudioData Audio = new();
+  public ReelWeight ReelWeight = new();
   public SpinningSetup SpinningSetup = new();
   public SpinningOverrideSetup SpinningOverride = new();
 
@@ -66,6 +67,9 @@ public sealed partial class MasterEngine : Component {
 
   /// <summary>This spin has drawn a way of running in which the last reel takes its time.</summary>
   public bool LastReelLingers;
+
+  /// <summary>And by now it runs alone.</summary>
+  public bool IsLastReelTense;
 
   public bool IsCountingWin;
 

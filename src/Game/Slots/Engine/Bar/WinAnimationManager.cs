@@ -1,21 +1,25 @@
 using System.Collections;
+using System.Numerics;
 using Morvane.Engine.Scene;
 using Morvane.Game.Effects;
+using Morvane.Game.Effects.Materials;
+using Morvane.Game.Foundation.Motion.TransformAnimator;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 
 /// <summary>Lets the win panel pulse with each line; after a strong win it burns.</summary>
 public sealed class WinAnimationManager : Component {
-  public TransformAnimator2 NormalAnimationTransform, BetterAnimationTransform;
+  public TransformAnimatorUltimate NormalAnimationTransform, BetterAnimationTransform;
   public float NormalAnimationDuration = .8f, BetterlAnimationDuration = 2;
 
-  /// <summary>Lights up behind the panel as long as it moves.</summary>
-  public SceneObject Glow;
+  /// <summary>Flashes the panel as long as it moves.</summary>
+  public DynamicMaterialAnimator BgImageDynamicAnimator;
   public ParticleEmitter FireLeft, FireRight;
 
   public void SetDefaultStates() {
     StopAllRoutines();
-    NormalAnimationTransform.Enabled = BetterAnimationTransform.Enabled = Glow.Active = false;
+    NormalAnimationTransform.Enabled = BetterAnimationTransform.Enabled = BgImageDynamicAnimator.Enabled = false;
+    Object.LocalScale = Vector3.One;
     FireLeft.Stop();
     FireRight.Stop();
   }
@@ -28,11 +32,11 @@ public sealed class WinAnimationManager : Component {
     FireRight.Play();
   }
 
-  protected override void OnCreate() => SetDefaultStates();
+  protected override void OnFirstFrame() => SetDefaultStates();
 
-  private void Play(TransformAnimator2 motion, float seconds) {
+  private void Play(TransformAnimatorUltimate motion, float seconds) {
     SetDefaultStates();
-    motion.Enabled = Glow.Active = true;
+    motion.Enabled = BgImageDynamicAnimator.Enabled = true;
     StartRoutine(ResetTimer(seconds));
   }
 

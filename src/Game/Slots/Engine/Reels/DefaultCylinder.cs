@@ -17,9 +17,6 @@ public sealed class DefaultCylinder : Component {
   /// <summary>The farthest that symbols move in one step, however long a frame took.</summary>
   private const float MaxSpeed = 70;
 
-  private const double SettleSeconds = .3;
-  private static readonly Ease SettleEase = Eases.OutBackBy(5);
-
   /// <summary>Symbols that never move stand under this; machine modules show them over the reel.</summary>
   public SceneObject StaticItemsHolder;
 
@@ -34,6 +31,7 @@ public sealed class DefaultCylinder : Component {
   private readonly List<CylinderItemSetting> _strip = [];
   private MasterEngine _engine;
   private readonly List<float> _settleFrom = [];
+  private Ease _settleEase;
   private int _shown, _finalCount, _itemHeight;
   private float _speed = 1;
   private bool _isAnySymbolStackable;
@@ -50,6 +48,7 @@ public sealed class DefaultCylinder : Component {
     _engine = engine;
     OnRotationFinished.Add(onRotationFinished);
     Index = cylinderIndex;
+    _settleEase = Eases.OutBackBy(engine.ReelWeight.Overshoot);
     Height = engine.SlotData.SlotStettings.Size.y;
     _itemHeight = engine._itemHeight;
     _isAnySymbolStackable = spinningState.IsAnySymbolStackable;
@@ -67,6 +66,7 @@ public sealed class DefaultCylinder : Component {
       item.SetActive(false);
       StaticItems.Add(item);
     }
+    foreach (var item in CylinderItems.Concat(StaticItems)) item.Object.Size = new(engine._itemWidth, _itemHeight);
     StaticItemsHolder.SiblingIndex = int.MaxValue;
   }
 
@@ -151,7 +151,7 @@ public sealed class DefaultCylinder : Component {
     CylinderItems.Sort(static (one, other) => one.Object.At.Y.CompareTo(other.Object.At.Y));
     _settleFrom.Clear();
     foreach (var item in CylinderItems) _settleFrom.Add(item.Object.At.Y);
-    Tweens.Value(0, 1, SettleSeconds, Settle, Object).Ease(SettleEase).Named(MasterEngine.TweensId).OnComplete(Finish);
+    Tweens.Value(0, 1, _engine.ReelWeight.SettleSeconds, Settle, Object).Ease(_settleEase).Named(MasterEngine.TweensId).OnComplete(Finish);
   }
 
   private void Settle(float share) {

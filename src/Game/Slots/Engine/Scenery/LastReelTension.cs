@@ -1,5 +1,6 @@
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Sound;
+using Morvane.Game.Effects;
 
 namespace Morvane.Game.Slots.Engine.Scenery;
 
@@ -10,6 +11,7 @@ public sealed class LastReelTension : Component {
 
   private MasterEngine _engine;
   private int _stopped;
+  private bool _isTense;
 
   protected override void OnCreate() {
     _engine = Object.GetInParents<MasterEngine>()!;
@@ -19,9 +21,9 @@ public sealed class LastReelTension : Component {
 
   private void OnCylinderStop(bool isLast) {
     _stopped = isLast ? 0 : _stopped + 1;
-    bool isTense = _engine.LastReelLingers && _stopped == _engine.Cylinders.Count - 1;
-    if (isTense == Light.Active) return;
-    Light.Active = isTense;
+    bool isTense = _engine.IsLastReelTense = _engine.LastReelLingers && _stopped == _engine.Cylinders.Count - 1;
+    if (isTense == _isTense) return;
+    Lingering.Switch(Light, _isTense = isTense);
     if (isTense) SoundModelNew.Instance.Play(Sound);
     else SoundModelNew.Instance.StopSfx(Sound);
   }

@@ -1,26 +1,34 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
+using Morvane.Game.Effects;
 
 namespace Morvane.Game.Slots.Engine.Scenery;
 
-/// <summary>A part of the machine that fades in for as long as something goes on.</summary>
-public abstract class ShownWhile : Component {
-  private const double FadeSeconds = .2;
+/// <summary>A part of the machine that fades in for as long as something goes on. Its particles come only then.</summary>
+public abstract class ShownWhile : Lingering {
+  private MasterEngine? _engine;
 
-  private MasterEngine _engine;
-  private bool _shown;
+  protected ShownWhile() => FadeIn = .25f;
 
   protected abstract bool IsWanted(MasterEngine engine);
 
-  protected override void OnCreate() {
-    _engine = Object.GetInParents<MasterEngine>()!;
-    Object.Opacity = 0;
-  }
+  protected override void OnFirstFrame() => _engine = Object.GetInParents<MasterEngine>();
 
   protected override void OnFrame() {
-    if (IsWanted(_engine) == _shown) return;
-    _shown = !_shown;
-    Tweens.Kill(Object);
-    Object.FadeTo(_shown ? 1 : 0, FadeSeconds);
+    if (_engine != null && IsWanted(_engine)) Show();
+    else Hide();
+    base.OnFrame();
+  }
+
+  protected override void OnGone() { }
+}
+
+/// <summary>Can be seen only in these moods of the machine.</summary>
+public sealed class During : ShownWhile {
+  public Mood[] Moods = [];
+
+  protected override bool IsWanted(MasterEngine engine) {
+    var now = engine.Mood();
+    foreach (var mood in Moods)
+      if (mood == now) return true;
+    return false;
   }
 }

@@ -12,6 +12,8 @@ public sealed class CylinderItemAnimData {
     PreAnim = 1,
     /// <summary>Others win, and it steps back.</summary>
     NonWin = 2,
+    /// <summary>The win to which it belonged waits to be collected.</summary>
+    Collect = 3,
   }
 
   public ModuleType Module;

@@ -37,6 +37,8 @@ public sealed partial class DefaultCylinderItem : Component {
   private readonly List<SceneObject> _animationObjects = [];
   private UIImage _imageRenderer;
   private List<IAnimToolCylinder> _configurable;
+  private List<Lingering> _lingering;
+  private SymbolActor? _actor;
   private bool _isAnimated, _isRolling;
 
   public int Type { get; private set; }
@@ -54,6 +56,11 @@ public sealed partial class DefaultCylinderItem : Component {
       bool isHidden = !_imageRenderer.Enabled;
       ShowSprite();
       if (isHidden) _imageRenderer.Enabled = false;
+      if (_actor != null && !value) _actor.Land();
+      if (!value) return;
+      if (_actor != null) _actor.StandStill();
+      foreach (var part in _lingering) part.Hurry();
+      if (!_isAnimated) Image.Order = 0;
     }
   }
 
@@ -62,17 +69,28 @@ public sealed partial class DefaultCylinderItem : Component {
     Image.FillsParent = false;   // it keeps its picture's proportions in a cell of any shape
     _configurable = Object.AllInChildren<IAnimToolCylinder>(inactive: true);
     _animationObjects.AddRange(Object.Children);
+    _lingering = Object.AllInChildren<Lingering>(inactive: true);
+    _actor = Image.Get<SymbolActor>();
     StopAll();
   }
 
+  // It stays above what a win has put behind it until that has faded.
+  protected override void OnFrame() {
+    if (Image.Order > 0 && !_isAnimated && !_lingering.Exists(static part => part.Object.Active)) Image.Order = 0;
+  }
+
   /// <summary>Has all symbols painted, still and rolling, before a reel shows them.</summary>
-  public void LoadPictures() => Pictures.Load(DefaultImages.SelectMany(graphics => new[] { graphics.Sprite.Name, graphics.RollingSprite.Name }));
+  public void LoadPictures() {
+    Pictures.Load(DefaultImages.SelectMany(graphics => new[] { graphics.Sprite.Name, graphics.RollingSprite.Name }));
+    foreach (var graphics in DefaultImages) Gestures.Load(graphics.Sprite);
+  }
 
   public void SetType(int type) => SetType(type, currentModuleType);
 
   public void SetType(int type, ModuleType module) {
     currentModuleType = module;
     StopAnimation();
+    if (type != Type && _actor != null) _actor.StandStill();
     Type = type;
     ShowSprite();
     if (GetDisplaySettingsFinal(type) is not { } display) return;
@@ -89,6 +107,9 @@ public sealed partial class DefaultCylinderItem : Component {
 
   public void PreAnimate(WinLineVo winLineVo) =>
     Animate(GetAnimSettingsFinal(winLineVo._betWinMultiplier, Type, winLineVo._jokerMultiplier, CylinderItemAnimData.AnimType.PreAnim));
+
+  public void AwaitCollect(float totalMultiplier) =>
+    Animate(GetAnimSettingsFinal(totalMultiplier, Type, DefaultJokerMultiplier, CylinderItemAnimData.AnimType.Collect));
 
   /// <summary>Shows that the symbol is part of a win, the later the further right it stands on the line.</summary>
   public void Animate(WinLineVo winLineVo, int itemOrder, Color lineColor) {
@@ -171,7 +192,7 @@ public sealed partial class DefaultCylinderItem : Component {
     _imageRenderer.Enabled = entry.DefaultImageEnabled;
     if (GetDisplaySettingsFinal(Type) is { } display) SetActivateAnimObjects(entry.DefaultImageEnabled, display);
     foreach (var animation in entry.Animations)
-      if (animation.ActivateObject != null) animation.ActivateObject.Active = true;
+      if (animation.ActivateObject != null) Lingering.Switch(animation.ActivateObject, on: true);
     if (entry.DefaultImageEnabled) AnimateSo(entry);
   }
 
@@ -186,9 +207,9 @@ public sealed partial class DefaultCylinderItem : Component {
     _isAnimated = false;
     ShowSprite();
     StopAnimationSo();
-    foreach (var part in _animationObjects) part.Active = ReferenceEquals(part, Image);
+    foreach (var part in _animationObjects) Lingering.Switch(part, on: ReferenceEquals(part, Image));
     Tweens.Kill(this);
-    Image.Order = 0;
+    if (_isRolling || !_lingering.Exists(static part => part.Object.Active)) Image.Order = 0;
   }
 
   private void StopAnimationSo() {
@@ -210,6 +231,6 @@ public sealed partial class DefaultCylinderItem : Component {
 
   private static void SetActivateAnimObjects(bool active, CylinderItemDisplayData settings) {
     foreach (var display in settings.Displays)
-      if (display.ActivateObject != null) display.ActivateObject.Active = active;
+      if (display.ActivateObject != null) Lingering.Switch(display.ActivateObject, active);
   }
 }

@@ -25,6 +25,9 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
   private Routine? coroutine;
   private Action? onAnimationStart, onComplete;
 
+  /// <summary>The winners rejoice, and the celebration is about to open.</summary>
+  public bool IsLeadingIn { get; private set; }
+
   /// <param name="currentWin">What the win field shows already.</param>
   /// <param name="winLines">Not copied: it must stay as it is for as long as the presentation runs.</param>
   /// <param name="onAnimationStart">Told when the lines begin, after a celebration.</param>
@@ -61,8 +64,10 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
       AnimationHelper.PlayAnimation(engine.Window, "Shake2");
       DimLosers();
       ShowBigWinAnimationsOnItems();
+      IsLeadingIn = true;
       yield return Wait.Seconds(PreludeSeconds);
       yield return PopupWait.ShowAndWait(celebration);
+      IsLeadingIn = false;
     }
     onAnimationStart?.Invoke();
     DimLosers();
@@ -140,7 +145,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
 
   private void ShowWinCombinationsComplete() {
     engine.ListaBot.AnimationWinStop();
-    engine.IsCountingWin = false;
+    engine.IsCountingWin = IsLeadingIn = false;
     engine.RefreshTimeScale(false);
     ClearWinLines();
     foreach (var cylinder in engine.Cylinders)

@@ -1,0 +1,56 @@
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Engine.UI;
+using Morvane.Game.Effects;
+
+namespace Morvane.Game.Slots.Engine.Scenery;
+
+/// <summary>
+/// Someone or something beside the reels that feels with the player. Its clips are named after its picture and the mood, such as
+/// "Machines/x/joker-win", and loop; "-loss" plays once after a spin that brought nothing. Where one is missing a calmer one serves.
+/// </summary>
+public sealed class ReelFigure : Component {
+  private readonly Dictionary<Mood, Clip?> _clips = [];
+  private MasterEngine _engine;
+  private Image _image;
+  private Clip? _loss, _playing;
+  private Action<float>? _show;
+  private float _time;
+  private bool _hasWon, _isSorry;
+
+  /// <summary>At which second its clips start, so that two of a kind needn't go in step.</summary>
+  public float Ahead;
+
+  protected override void OnCreate() {
+    (_engine, _image) = (Object.GetInParents<MasterEngine>()!, Get<Image>()!);
+    foreach (var mood in Enum.GetValues<Mood>()) _clips[mood] = ClipFor(mood);
+    _loss = Named("loss");
+    _image.Pose.Rest();
+    _engine.OnSpinStart.Add(_ => _hasWon = false);
+    _engine.OnSpinEnd.Add(() => _isSorry = !_hasWon && !_engine.IsFeatureSpin && _loss is not null);
+  }
+
+  protected override void OnFrame() {
+    var mood = _engine.Mood();
+    _hasWon |= mood.IsGlad();
+    _time += (float)Clock.UnscaledDelta;
+    if (mood is not (Mood.Idle or Mood.Spin) || _playing == _loss && _time >= _loss?.Length) _isSorry = false;
+    var wanted = _isSorry ? _loss : _clips[mood];
+    if (wanted != _playing) {
+      _image.Pose.Rest();
+      (_playing, _show, _time) = (wanted, wanted?.Bind(Object), _isSorry ? 0 : Ahead);
+    }
+    if (_playing is { Length: > 0 }) _show!(_time % _playing.Length);
+  }
+
+  private Clip? ClipFor(Mood mood) => Named(mood.ToString().ToLowerInvariant()) ?? mood switch {
+    Mood.Idle => null,
+    Mood.LeadIn => ClipFor(Mood.Great),
+    Mood.Great or Mood.Collect => ClipFor(Mood.Win),
+    Mood.Tense => ClipFor(Mood.Spin),
+    _ => ClipFor(Mood.Idle),
+  };
+
+  private Clip? Named(string occasion) => Clip.Find($"{OwnClip.NameFor(_image.Picture!)}-{occasion}");
+}

@@ -1,0 +1,25 @@
+using Morvane.Engine.Scene;
+using Morvane.Game.Slots.Engine.Symbols;
+
+namespace Morvane.Game.Slots.Engine.Scenery;
+
+/// <summary>While a win waits to be collected, the symbols that brought it go on being glad.</summary>
+public sealed class WinAfterglow : Component {
+  private readonly List<DefaultCylinderItem> _glad = [];
+  private MasterEngine _engine;
+  private bool _linesAreOnReels;
+
+  protected override void OnCreate() => _engine = Object.GetInParents<MasterEngine>()!;
+
+  protected override void OnFrame() {
+    _linesAreOnReels = !_engine.IsSpinning && (_linesAreOnReels || _engine.IsShowingWin);
+    bool waits = _linesAreOnReels && _engine.WaitsForPress && _engine.Mood() == Mood.Collect;
+    if (waits == _glad.Count > 0) return;
+    foreach (var item in _glad) item.ResetAnimation();
+    _glad.Clear();
+    if (!waits) return;
+    foreach (var line in _engine.WinShow.Lines)
+      foreach (var position in line._winningPositions) _glad.Add(_engine.GetValecItemScript(position));
+    foreach (var item in _glad) item.AwaitCollect(_engine.TotalWinMultiplier);
+  }
+}
