@@ -12,7 +12,7 @@ public static class AudioDevice {
   private const int MostAtOnce = 64;
 
   private static readonly List<Playback> Playing = [];
-  private static readonly Dictionary<SoundFile, Effect> Effects = [];
+  private static readonly Dictionary<(SoundFile File, Reverb Room), Effect> Effects = [];
   private static bool _isHeard, _hasUnwanted;
   private static float _volume = 1;
 
@@ -29,7 +29,7 @@ public static class AudioDevice {
   public static IReadOnlyList<Playback> Sounds => Playing;
 
   /// <summary>The names of the effects whose samples are in memory.</summary>
-  public static IEnumerable<string> Loaded => Effects.Keys.Select(file => file.Name);
+  public static IEnumerable<string> Loaded => Effects.Keys.Select(key => key.File.Name);
 
   public static void Open() {
     Raylib.InitAudioDevice();
@@ -41,9 +41,9 @@ public static class AudioDevice {
 
   /// <summary>Plays an effect once; the same one may sound many times at once.</summary>
   /// <param name="pan">-1 is left, 1 is right.</param>
-  public static Playback Play(string name, float volume = 1, float pitch = 1, float pan = 0) {
+  public static Playback Play(string name, float volume = 1, float pitch = 1, float pan = 0, Reverb room = Reverb.Off) {
     var file = SoundFile.Get(name);
-    return Begin(new(file, IsHeard(file) ? new EffectVoice(EffectOf(file)) : null, volume, pitch, pan, isLoop: false));
+    return Begin(new(file, IsHeard(file) ? new EffectVoice(EffectOf(file, room)) : null, volume, pitch, pan, isLoop: false, room));
   }
 
   /// <summary>Plays music, or a sound that lasts, until it is stopped. At volume 0 it stands still. Cross-fades are made by changing the volumes of two of them.</summary>
@@ -56,7 +56,7 @@ public static class AudioDevice {
   /// <param name="keep">They stay for the whole run.</param>
   public static void Load(IEnumerable<string> names, bool keep = false) {
     foreach (string name in names)
-      if (SoundFile.Get(name) is var file && IsHeard(file)) EffectOf(file).IsKept |= keep;
+      if (SoundFile.Get(name) is var file && IsHeard(file)) EffectOf(file, Reverb.Off).IsKept |= keep;
   }
 
   /// <summary>Gives back the effects that aren't kept, each when it has died away, unless it is loaded or played again by then.</summary>
@@ -89,8 +89,8 @@ public static class AudioDevice {
 
   private static bool IsHeard(SoundFile file) => _isHeard && file.IsSound;
 
-  private static Effect EffectOf(SoundFile file) {
-    if (!Effects.TryGetValue(file, out var effect)) Effects[file] = effect = new(file);
+  private static Effect EffectOf(SoundFile file, Reverb room) {
+    if (!Effects.TryGetValue((file, room), out var effect)) Effects[(file, room)] = effect = new(file, room);
     effect.IsWanted = true;
     return effect;
   }

@@ -3,8 +3,8 @@ using Raylib_cs;
 namespace Morvane.Engine.Audio;
 
 /// <summary>The decoded samples of an effect and the voices that share them.</summary>
-internal sealed unsafe class Effect(SoundFile file) {
-  private readonly Task<Sound> _loading = Task.Run(() => Load(file.Path));
+internal sealed unsafe class Effect(SoundFile file, Reverb room) {
+  private readonly Task<Sound> _loading = Task.Run(() => Load(file.Path, room));
   private readonly Stack<Sound> _free = [];
   private bool _isLoaded;
   private int _voices;
@@ -39,14 +39,22 @@ internal sealed unsafe class Effect(SoundFile file) {
     return true;
   }
 
-  private static Sound Load(string path) {
+  private static Sound Load(string path, Reverb room) {
     byte[] bytes = File.ReadAllBytes(path);
     fixed (byte* data = bytes, type = ".ogg\0"u8) {
       var wave = Raylib.LoadWaveFromMemory((sbyte*)type, data, bytes.Length);
       if (!Raylib.IsWaveValid(wave)) throw new InvalidDataException($"{path} can't be decoded");
-      var sound = Raylib.LoadSoundFromWave(wave);
+      var sound = room == Reverb.Off ? Raylib.LoadSoundFromWave(wave) : InRoom(wave, room);
       Raylib.UnloadWave(wave);
       return sound;
     }
+  }
+
+  private static Sound InRoom(Wave wave, Reverb room) {
+    float* dry = Raylib.LoadWaveSamples(wave);
+    float[] wet = Echoes.Add(new(dry, (int)(wave.SampleCount * wave.Channels)), (int)wave.Channels, (int)wave.SampleRate, room);
+    Raylib.UnloadWaveSamples(dry);
+    fixed (float* samples = wet)
+      return Raylib.LoadSoundFromWave(wave with { Data = samples, SampleSize = 32, SampleCount = (uint)wet.Length / wave.Channels });
   }
 }

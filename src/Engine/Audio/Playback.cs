@@ -8,12 +8,12 @@ public sealed class Playback {
   private readonly Voice? _voice;
   private float _volume, _pitch, _pan;
 
-  internal Playback(SoundFile file, Voice? voice, float volume, float pitch, float pan, bool isLoop) {
+  internal Playback(SoundFile file, Voice? voice, float volume, float pitch, float pan, bool isLoop, Reverb room = Reverb.Off) {
     _voice = voice;
     (_volume, _pitch, _pan) = (volume, pitch, pan);
     Name = file.Name;
     IsLoop = isLoop;
-    SecondsLeft = file.Seconds;
+    SecondsLeft = file.Seconds + room.Seconds();
     IsPlaying = file.IsSound;
     ApplyMix();
     _voice?.Update();

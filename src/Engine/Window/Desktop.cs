@@ -33,14 +33,13 @@ public static unsafe class Desktop {
     if (HasWindow) SDL_SetClipboardText(text);
   }
 
-  /// <summary>Shows a page in the player's browser.</summary>
+  /// <summary>Shows a page in the player's browser; nothing when no address is set. Only web pages: anything else might start a program.</summary>
   public static void OpenPage(string address) {
-    if (!HasWindow) return;
-    try {
-      if (new Uri(address).Scheme is "https" or "http") Process.Start(new ProcessStartInfo(address) { UseShellExecute = true })?.Dispose();
-    } catch (Exception error) when (error is UriFormatException or System.ComponentModel.Win32Exception) {
-      Faults.Report(error, $"page {address}");
-    }
+    if (address == "") return;
+    Faults.Guard($"page {address}", () => {
+      if (new Uri(address) is not { Scheme: "https" or "http" } page) throw new UriFormatException("it is no web page");
+      if (HasWindow) Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+    });
   }
 
   /// <summary>Shows a sentence in a box of the system and waits until the player closes it. It needs no window, only a desktop.</summary>

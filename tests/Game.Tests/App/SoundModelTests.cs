@@ -40,6 +40,43 @@ public sealed class SoundModelTests : IDisposable {
   private static Playback? Find(string name) => AudioDevice.Sounds.FirstOrDefault(sound => sound.Name == name);
 
   [Fact]
+  public void Sound_that_is_switched_on_brings_the_music_of_the_place() {
+    Run(2);
+    _sounds.SwitchAudio();
+    _sounds.Play(Joker);
+    Run(2);
+    _sounds.SwitchAudio();
+    Run(2);
+    Assert.Equal(["music/joker"], AudioDevice.Sounds.Where(sound => sound.Volume > 0).Select(sound => sound.Name));
+  }
+
+  [Fact]
+  public void The_catalogue_tells_what_there_is_and_what_plays() {
+    AudioData notice = _sounds.GetAudio("notice")!;
+    GroupSetup group = _sounds.GetAudioGroup(notice)!;
+    _sounds.Play(new AudioData().CopyFrom(notice));
+    _sounds.PreloadAudioAsync(notice, onPlayed: null);
+    Run(.1);
+    Assert.True(Find(notice.AudioUrl)!.SecondsLeft > AudioDevice.LengthOf(notice.AudioUrl));   // its hall rings on
+    Assert.Equal((2, true, false), (_sounds.CountPlaying(group), _sounds.IsAnyPlaying(group), _sounds.IsAnyPlaying(new GroupSetup { Id = group.Id })));
+    _sounds.StopAllSfx();
+    Assert.Equal(0, _sounds.CountPlaying());
+
+    Assert.True(_sounds.HasAnyAudio() && _sounds.ReducedOptions(_sounds.GetAudio(Joker)!) && !_sounds.ReducedOptions(notice));
+    Assert.Equal((true, false), (_sounds.GetAudioIds().Contains(Joker), _sounds.GetAudioIds(group).Contains(Joker)));
+    Assert.Equal("fx/click", SoundModelNew.GetUrlAsset("Game/Resources/fx/click.ogg"));
+  }
+
+  [Fact]
+  public void A_room_adds_echoes_that_die_away() {
+    float[] wet = Echoes.Add([1, 0, 0, 0], channels: 2, rate: 8000, Reverb.Hall);
+    Assert.Equal(1, wet[0]);
+    Assert.InRange(wet[400..2000].Max(Math.Abs), .02, .5);
+    Assert.InRange(wet[^2000..].Max(Math.Abs), 0, .001);
+    Assert.All(wet.Where((_, i) => i % 2 == 1), right => Assert.Equal(0, right));
+  }
+
+  [Fact]
   public void Music_fades_over_and_what_plays_already_goes_on() {
     Run(2);
     var lobby = Find("music/lobby")!;

@@ -1,12 +1,15 @@
+using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
+using Morvane.Engine.Window;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Popups;
-using Morvane.Game.Outside;
-using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Outside.Config;
+using Morvane.Game.Start;
 using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.App;
@@ -16,23 +19,6 @@ public sealed class StartTests : IDisposable {
   private readonly DataFolder _data = new();
 
   public void Dispose() => _data.Dispose();
-
-  /// <summary>A service as bad as it can be: it fails, never answers, or answers nonsense.</summary>
-  private sealed class Broken(string how) : ICloudStore, IConfigSource {
-    private Task<T> Answer<T>(T nonsense) => how switch {
-      "fails" => Task.FromException<T>(new IOException("the cable is out")),
-      "silent" => new TaskCompletionSource<T>().Task,
-      _ => Task.FromResult(nonsense),
-    };
-
-    Task<string?> ICloudStore.Read(string node) => Answer<string?>("""{"c":99999,"d":"1;nonsense"}""");
-    Task ICloudStore.Write(string node, string document) => Answer(0);
-    Task ICloudStore.Start() => Task.CompletedTask;
-    Task<CloudUser> ICloudStore.SignIn() => Task.FromResult(new CloudUser("somebody"));
-    Task ICloudStore.PutAside(string node, string document) => Answer(0);
-    Task ICloudStore.KeepSpare(string node, string document) => Answer(0);
-    Task<string> IConfigSource.Fetch() => Answer("<html>Please log in</html>");
-  }
 
   [Fact]
   public void A_new_player_starts_with_his_coins_and_finds_them_again() {
@@ -50,18 +36,59 @@ public sealed class StartTests : IDisposable {
   }
 
   [Theory]
-  [InlineData("fails")]
-  [InlineData("silent")]
-  [InlineData("nonsense")]
-  public void The_menu_opens_whatever_the_services_do(string how) {
-    var broken = new Broken(how);
-    OutsideServices[] worlds = [new() { Cloud = broken }, new() { Config = broken }, new() { Cloud = broken, Config = broken }];
+  [InlineData(Trouble.Fails)]
+  [InlineData(Trouble.Slow)]
+  [InlineData(Trouble.Silent)]
+  [InlineData(Trouble.Nonsense)]
+  public void The_menu_opens_whatever_the_services_do(Trouble trouble) {
+    string[] all = ["Cloud", "Config", "Social", "Notifications", "Analytics", "Attribution"];
+    string[][] worlds = [all, .. all.Select(one => new[] { one }), all];
+    using var pcs = new Pcs();
     for (int i = 0; i < worlds.Length; i++) {
-      using var game = new StartedGame(_data.Path, worlds[i]).ToMenu();
+      using var game = pcs.Start("desk", $$""" "Troubles": { {{string.Join(", ", worlds[i].Select(one => $"\"{one}\": \"{trouble}\""))}} }, """);
       Assert.Equal(AllDefinitions.Onboarding.START_CREDIT + i, StartedGame.Profile.SoftCurrency);
-      ProfileHelper.AddSoftCurrency(1, "DEFAULT", false, 0);
-      game.Run(40);
+      Assert.DoesNotContain(game.Reports, report => report.StartsWith("start:"));
+      Pcs.Earn(1);
+      game.Run(20);
     }
+  }
+
+  [Fact]
+  public void Coming_back_to_the_window_sets_the_timers_right_and_a_long_absence_begins_a_session() {
+    var network = new Network { IsOn = true };
+    using (var game = new StartedGame(_data.Path, new() { Time = network })) {
+      Quiet.IsOn = true;
+      game.ToMachine().Spin(1);
+      TimeManager.Instance.CreateTimer("hour", 3600);
+      game.Run(120);
+      StayAway(TimeSpan.FromSeconds(500));
+      Assert.Equal((true, false), (TimeManager.Instance.IsRunning("hour"), Calls().Contains("start_virtual_session")));
+      StayAway(TimeSpan.FromHours(8));
+      Assert.Equal((false, true), (TimeManager.Instance.IsRunning("hour"), Calls().Contains("start_virtual_session")));
+      Assert.Empty(game.Reports);
+
+      void StayAway(TimeSpan asleep) {
+        Desktop.HasFocus = false;
+        network.Ahead += asleep;
+        Desktop.HasFocus = true;
+        game.Run(3);
+      }
+    }
+
+    string Calls() {
+      DiskWriter.Flush();
+      return File.ReadAllText(Path.Combine(_data.Path, "logs", "calls.log"));
+    }
+  }
+
+  [Fact]
+  public void A_scene_without_the_game_gets_the_built_in_configuration() {
+    World.Start(DateTime.UnixEpoch);
+    new SceneObject("Lite").Add<MainContextLite>();
+    ServerModel.Instance.InitConfig("""{ "Version": 99 }""");
+    while (Clock.Now < 2.1) World.Update();
+    Assert.Equal(12, ServerModel.Instance.CurrentServerConfig.Version);
+    World.Stop();
   }
 
   [Fact]
@@ -75,6 +102,7 @@ public sealed class StartTests : IDisposable {
     ScreenHolder.Instance.NavigationBackClicked();
     Assert.True(IsHeld);
     Assert.False(UserModel.Instance._isProfileInitialized);
+    Assert.False(((LoadGameLoginScript)ScreenHolder.Instance._currentScreenItem!.Screen!).GuestButton.Interactable);
 
     network.IsOn = true;
     AllwaysOnlineControler.Instance.TryAgain();
@@ -85,6 +113,9 @@ public sealed class StartTests : IDisposable {
     game.Run(15);   // the next look at the network may be 10 s away, and a short gap is forgiven
     Assert.False(IsHeld);
     game.Run(10);
+    Assert.True(IsHeld);
+    ScreenHolder.Instance.CloseAllPopups();
+    game.Run(1);
     Assert.True(IsHeld);
     network.IsOn = true;
     game.Run(11);
@@ -97,6 +128,7 @@ public sealed class StartTests : IDisposable {
 
   private sealed class Network : ITimeSource {
     public bool IsOn;
-    public Task<DateTime?> Ask() => Task.FromResult<DateTime?>(IsOn ? Clock.Utc : null);
+    public TimeSpan Ahead;
+    public Task<DateTime?> Ask() => Task.FromResult<DateTime?>(IsOn ? Clock.Utc + Ahead : null);
   }
 }

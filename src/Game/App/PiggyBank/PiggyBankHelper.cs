@@ -57,11 +57,13 @@ public static class PiggyBankHelper {
     return Profile.CreditsInPiggyBank;
   }
 
-  public static bool IsPiggyBankFull() => GetCreditsInPiggy() >= Unit * GetCurrentPiggyDefinition().CapCredits;
+  public static bool IsPiggyBankFull() =>
+    GetCurrentPiggyDefinition() is var piggy && piggy.IsDefinedCorrectly() && GetCreditsInPiggy() >= Unit * piggy.CapCredits;
 
   /// <summary>Puts in the bank's share of a bet.</summary>
   public static void AddCreditsToPiggy(long betCredits) {
     PiggyDefinition piggy = GetCurrentPiggyDefinition();
+    if (!piggy.IsDefinedCorrectly()) return;
     long held = GetCreditsInPiggy();
     long added = Math.Min((long)(ShareOfBet(piggy, held) * betCredits), Unit * piggy.CapCredits - held);
     if (added > 0) {
@@ -91,7 +93,10 @@ public static class PiggyBankHelper {
     SIGNAL_PIGGY_FULL.Dispatch();
   }
 
-  private static void RegenPiggyDefinition() => Use(LevelsOf(PurchaseHelper.GetActualPiggyProducts()[0].GameProductId).First());
+  // Without a product there is no bank to feed, and the bet goes on all the same.
+  private static void RegenPiggyDefinition() {
+    if (PurchaseHelper.GetActualPiggyProducts() is [var product, ..] && LevelsOf(product.GameProductId).FirstOrDefault() is { } first) Use(first);
+  }
 
   private static void PiggyLevelUp() {
     PiggyDefinition now = Profile.CurrentPiggydefinition;

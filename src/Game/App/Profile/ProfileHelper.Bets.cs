@@ -5,6 +5,8 @@ using Morvane.Game.Data.Machines;
 namespace Morvane.Game.App.Profile;
 
 public static partial class ProfileHelper {
+  private const long BetWithoutTable = 50;
+
   /// <summary>After a gift: a new player finds a bet that suits his coins at the next machine.</summary>
   public static void LetMachineChooseBet() {
     if (GetPlayerLevel() > AllDefinitions.Onboarding.ONBOARDING_COLLECT) return;
@@ -43,8 +45,10 @@ public static partial class ProfileHelper {
   }
 
   /// <summary>Every bet of a machine, rising.</summary>
-  public static List<long> GetBetListConfig(string slotDefinitionId) =>
-    [.. AllDefinitions.Economy.GetBetsConfigList(slotDefinitionId).SelectMany(row => new[] { row.MinBet, row.MaxBet }).Distinct().Order()];
+  public static List<long> GetBetListConfig(string slotDefinitionId) => GetBetList(AllDefinitions.Economy.GetBetsConfigList(slotDefinitionId));
+
+  public static List<long> GetBetList(IReadOnlyList<BetsConfigVo> list) =>
+    [.. list.SelectMany(row => new[] { row.MinBet, row.MaxBet }).Distinct().Order().DefaultIfEmpty(BetWithoutTable)];
 
   public static long GetMinBetByPlayerLevel(int playerLevel, string slotDefinitionId) => Limits(playerLevel, slotDefinitionId).MinBet;
 
@@ -72,6 +76,7 @@ public static partial class ProfileHelper {
 
   private static BetsConfigVo Limits(int playerLevel, string slotDefinitionId) {
     var rows = AllDefinitions.Economy.GetBetsConfigList(slotDefinitionId);
+    if (rows.Count == 0) return new(level: 1, BetWithoutTable, BetWithoutTable);
     int row = rows.Count - 1;
     while (row > 0 && rows[row].Level > playerLevel) row--;
     return rows[row];

@@ -16,14 +16,20 @@ public static partial class ProfileHelper {
   public static float GetLevelProgress() => (float)Profile.ExperienceCurrentLevel / GetExperienceNeedForNextLevel(Profile.PlayerLevel);
 
   /// <summary>Adds experience and raises the player's level as far as it reaches. The reward is owed until it is taken.</summary>
-  public static void AddExperience(long experience) {
+  /// <param name="levelId">The machine that it was earned on: all count alike.</param>
+  public static void AddExperience(long experience, string levelId = "") {
+    Profile.ExperienceTotal += experience;
+    Profile.ExperienceCurrentLevel += experience;
+    Profile.Save();
+    RecountLevelUp(experience);
+  }
+
+  /// <param name="lastExperience">What was added last: it tells how many spins the level has taken.</param>
+  public static void RecountLevelUp(long lastExperience) {
     UserProfileVo profile = Profile;
     long need = GetExperienceNeedForNextLevel(profile.PlayerLevel);
-    profile.ExperienceTotal += experience;
-    profile.ExperienceCurrentLevel += experience;
-    profile.Save();
     if (profile.ExperienceCurrentLevel >= need) {
-      LevelUp(profile, isQuiet: experience > 0 && need / experience < AllDefinitions.Economy.LEVEL_UP_QUIET_MIN_SPINS);
+      LevelUp(profile, isQuiet: lastExperience > 0 && need / lastExperience < AllDefinitions.Economy.LEVEL_UP_QUIET_MIN_SPINS);
       SIGNAL_LEVEL_UP.Dispatch(LastLevelUpInfo);
     }
     SIGNAL_USER_PROFILE_CHANGED.Dispatch();
@@ -49,6 +55,8 @@ public static partial class ProfileHelper {
     profile.OwedLevelUpReward += gained._RewardFromLevelUps;
     profile.Save();
 
+    (levelUp.FirstLevel, levelUp.LastLevel) = (levelUp.Levels[0], levelUp.Levels[^1]);
+    levelUp.LevelUpReward += gained._RewardFromLevelUps;
     levelUp.IsQuietLevelUp &= isQuiet;
     levelUp.IsLevelUp = true;
     LastLevelUpInfo = levelUp;

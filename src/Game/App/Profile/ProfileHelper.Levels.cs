@@ -1,4 +1,5 @@
 using Morvane.Game.Data;
+using Morvane.Game.Foundation.Debugging;
 
 namespace Morvane.Game.App.Profile;
 
@@ -26,6 +27,11 @@ public static partial class ProfileHelper {
       reward += GetLevelUpRewardByPlayerLevel(++level);
     }
     return new(level - playerLevel, level, reward, used);
+  }
+
+  /// <summary>Lists what every level needs, for the tester's console.</summary>
+  public static void TestLog() {
+    for (int level = 0; level < ExperienceNeeds.Length; level++) Log.Debug($"level {level} exp:{ExperienceNeeds[level]}");
   }
 
   private static long ExperienceNeed(int level) {

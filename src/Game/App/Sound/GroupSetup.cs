@@ -2,6 +2,7 @@ namespace Morvane.Game.App.Sound;
 
 /// <summary>Sounds that are played in the same manner and cut each other off.</summary>
 public sealed class GroupSetup {
+  public string Id = "";
   public string Name = "";
   public EAudioGroupType Type;
   public Ducking Ducking;
@@ -14,6 +15,12 @@ public sealed class GroupSetup {
 
   /// <summary>Whichever sound is asked for, any one of the group is played.</summary>
   public bool IsRandom => Type is EAudioGroupType.SfxRandom or EAudioGroupType.MusicRandom;
+
+  /// <summary>Names the group and gives it a new id.</summary>
+  public GroupSetup Setup(string name) {
+    (Name, Id) = (name, Guid.NewGuid().ToString());
+    return this;
+  }
 }
 
 public enum EAudioGroupType {

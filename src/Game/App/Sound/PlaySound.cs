@@ -12,10 +12,13 @@ public sealed class PlaySound : SoundTrigger {
     NormalRandom = 1,
   }
 
-  protected override void Act() {
+  /// <summary>Now, whatever the condition says.</summary>
+  public void PlayMe() {
     if (PlayType == EPlaySoundVariant.Normal) Data.ForEach(Play);
     else if (Data.Count > 0) Play(Data[Randomizer.Range(0, Data.Count)]);
   }
+
+  protected override void Act() => PlayMe();
 
   private static void Play(PlaySoundData data) {
     if (data.Customize) SoundModelNew.Instance.Play(data.Sound);
@@ -34,5 +37,7 @@ public sealed class PlaySoundData {
 public sealed class StopSound : SoundTrigger {
   public AudioData Audio = new();
 
-  protected override void Act() => SoundModelNew.Instance.StopAudio(Audio);
+  public void StopMe() => SoundModelNew.Instance.StopAudio(Audio);
+
+  protected override void Act() => StopMe();
 }

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Morvane.Engine;
+using Morvane.Engine.Audio;
 using Morvane.Engine.Content;
 
 namespace Morvane.Game.App.Sound;
@@ -26,8 +27,8 @@ public sealed class SoundDefinitionsSo {
   public static SoundDefinitionsSo Load() {
     var pages = ContentFolder.Files("sounds/catalogue", "*.json").Select(file => (File: file, Page: Read(file))).ToList();
     List<GroupSetup> groups = [.. pages.SelectMany(read => read.Page.Kinds ?? []).Select(kind => new GroupSetup {
-      Name = kind.Name, Type = kind.Type, Ducking = kind.Ducking, DuckingVolume = kind.DuckingVolume,
-    })];
+      Type = kind.Type, Ducking = kind.Ducking, DuckingVolume = kind.DuckingVolume,
+    }.Setup(kind.Name))];
     HashSet<string> ids = [];
     foreach (var (file, page) in pages)
       foreach (var sound in page.Sounds ?? []) {
@@ -36,7 +37,7 @@ public sealed class SoundDefinitionsSo {
         else if (!ids.Add(sound.Id)) Report(file, new InvalidDataException($"a second sound {sound.Id}"));
         else group.Audios.Add(new() {
           Id = sound.Id, Name = sound.Name, AudioUrl = sound.File, Volume = sound.Volume, Pitch = sound.Pitch, Delay = sound.Delay,
-          TTL = sound.Ttl, Looping = sound.Looping, CutType = sound.Cut,
+          TTL = sound.Ttl, Looping = sound.Looping, CutType = sound.Cut, Reverb = sound.Reverb,
           Machine = Path.GetFileName(Path.GetDirectoryName(file)) == "machines" ? Path.GetFileNameWithoutExtension(file) : "",
         });
       }
@@ -64,5 +65,6 @@ public sealed class SoundDefinitionsSo {
 
   private sealed record Entry(
     string Id, string Name, string File, string Kind, string Meaning,
-    float Volume = 1, float Pitch = 1, float Delay = 0, float Ttl = 0, bool Looping = false, EAudioCutType Cut = EAudioCutType.None);
+    float Volume = 1, float Pitch = 1, float Delay = 0, float Ttl = 0, bool Looping = false, EAudioCutType Cut = EAudioCutType.None,
+    Reverb Reverb = Reverb.Off);
 }

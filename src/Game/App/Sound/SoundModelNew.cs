@@ -3,33 +3,37 @@ using Morvane.Engine.Audio;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
-using Morvane.Game.Foundation.Chance;
 
 namespace Morvane.Game.App.Sound;
 
 /// <summary>Plays every sound of the game by its id in the catalogue. Nothing is played while the player has the sound switched off.</summary>
-public sealed class SoundModelNew : Component {
+public sealed partial class SoundModelNew : Component {
   private static SoundModelNew? _instance;
 
   private readonly List<PlayingSourceVo> _playing = [];
   private SoundManager _manager = null!;
 
-  public static SoundModelNew Instance => _instance == null ? new SceneObject("SoundModelNew").Add<SoundModelNew>() : _instance;
+  /// <summary>Its own, so that hearing the game doesn't change what the machines draw.</summary>
+  private readonly Random _lot = new();
 
-  public SoundDefinitionsSo Data { get; } = SoundDefinitionsSo.Load();
+  /// <summary>The music of the place where the player is, heard or not.</summary>
+  private AudioData? _music;
+
+  public static SoundModelNew Instance => _instance == null ? new SceneObject("SoundModelNew").Add<SoundModelNew>() : _instance;
 
   /// <param name="onPlayed">Called when an effect was heard to its end.</param>
   public void Play(string? audioId, Action<AudioData>? onPlayed = null) {
-    if (string.IsNullOrEmpty(audioId) || !IsAudioEnabled()) return;
+    if (string.IsNullOrEmpty(audioId)) return;
     if (Data.GetAudio(audioId) is { } data) Play(data, onPlayed);
     else Faults.Report(new KeyNotFoundException($"NO DATA FOR {audioId}"), "[SoundModel]");
   }
 
   /// <summary>Plays a sound with settings of its own; its id tells the group.</summary>
   public void Play(AudioData? data, Action<AudioData>? onPlayed = null) {
-    if (data is null || !IsAudioEnabled() || Data.GetAudioGroup(data) is not { } group) return;
-    if (!group.IsMusic && !PrePlayCheck(group, data)) return;
-    string file = (group.IsRandom ? group.Audios[Randomizer.Range(0, group.Audios.Count)] : data).AudioUrl;
+    if (data is null || Data.GetAudioGroup(data) is not { } group) return;
+    if (group.IsMusic) _music = data;
+    if (!IsAudioEnabled() || !group.IsMusic && !PrePlayCheck(group, data)) return;
+    if (GetAudioClip(group.IsRandom ? group.Audios[_lot.Next(group.Audios.Count)] : data) is not { } file) return;
     if (group.IsMusic) {
       _manager.PlayMusic(file, data.Volume);
       return;
@@ -51,7 +55,14 @@ public sealed class SoundModelNew : Component {
   /// <summary>Stops the effect of that id that began first.</summary>
   public void StopSfx(string id) => _playing.Find(playing => playing.Id == id)?.Source.Stop();
 
-  public void StopMusic() => _manager.StopMusic();
+  public void StopAllSfx() {
+    foreach (var playing in _playing.ToArray()) playing.Source.Stop();
+  }
+
+  public void StopMusic() {
+    _music = null;
+    _manager.StopMusic();
+  }
 
   /// <summary>Stops an effect, or whatever music plays when this one is music.</summary>
   public void StopAudio(AudioData? targetAudio) {
@@ -67,6 +78,13 @@ public sealed class SoundModelNew : Component {
     return false;
   }
 
+  public bool IsAnyPlaying(string groupId) => _playing.Exists(playing => playing.Source.Group.Id == groupId);
+
+  public bool IsAnyPlaying(GroupSetup group) => Data.AudioGroups.Contains(group) && IsAnyPlaying(group.Id);
+
+  /// <summary>The effects of a group, or of all.</summary>
+  public int CountPlaying(GroupSetup? group = null) => _playing.Count(playing => group is null || playing.Source.Group.Id == group.Id);
+
   public bool IsAudioEnabled() => GameModel.Instance != null && GameModel.Instance.GameState.IsAudioEnabled;
 
   public void CheckAudioEnabled() {
@@ -78,6 +96,8 @@ public sealed class SoundModelNew : Component {
     GameModel.Instance.GameState.IsAudioEnabled ^= true;
     GameModel.Instance.Save(false);
     CheckAudioEnabled();
+    if (IsAudioEnabled()) Play(_music);
+    else _manager.StopMusic();
   }
 
   protected override void OnCreate() {

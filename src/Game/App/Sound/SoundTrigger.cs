@@ -16,6 +16,8 @@ public sealed class SoundCondition {
     OnDisable = 1,
     OnClick = 2,
     OnImageChanged = 3,
+    /// <summary>The same: one kind of image shows all pictures.</summary>
+    OnSpriteChanged = 4,
   }
 
   public bool IsTrue(EPlayEvent inputEvent) => inputEvent == PlayEvent && PlayConditions.TrueForAll(condition => condition.IsTrue());
@@ -30,10 +32,12 @@ public abstract class SoundTrigger : Component {
 
   private Picture? Shown => _image == null ? null : _image.Picture;
 
+  public void OnClick() => Check(SoundCondition.EPlayEvent.OnClick);
+
   protected abstract void Act();
 
   protected override void OnCreate() {
-    if (Get<Button>() is { } button) button.Click.Add(() => Check(SoundCondition.EPlayEvent.OnClick));
+    if (Get<Button>() is { } button) button.Click.Add(OnClick);
     _image = Get<Image>();
     _lastPicture = Shown;
   }
@@ -43,10 +47,10 @@ public abstract class SoundTrigger : Component {
   protected override void OnDisable() => Check(SoundCondition.EPlayEvent.OnDisable);
 
   protected override void OnFrame() {
-    if (Condition.PlayEvent != SoundCondition.EPlayEvent.OnImageChanged || Shown == _lastPicture) return;
+    if (Condition.PlayEvent < SoundCondition.EPlayEvent.OnImageChanged || Shown == _lastPicture) return;
     bool isFirst = _lastPicture is null;
     _lastPicture = Shown;
-    if (!isFirst) Check(SoundCondition.EPlayEvent.OnImageChanged);
+    if (!isFirst) Check(Condition.PlayEvent);
   }
 
   private void Check(SoundCondition.EPlayEvent happened) {

@@ -6,6 +6,7 @@ using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Services.Ads;
+using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Bonus.Celebrations;
@@ -88,6 +89,7 @@ public abstract class WinPopupView : ScreenView {
   private void OnAddVideoReward() {
     if (m_CanCloseStep != CloseStep.COLLECT) return;
     MasterEngine.Ins.CurrentWin = MasterEngine.Ins.TotalWin = GetDoubleReward();
+    AnalyticsWrapper.VideoRewarded(GetType().Name, DoubleMultiplier);
     Collect();
   }
 

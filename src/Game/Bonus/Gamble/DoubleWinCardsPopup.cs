@@ -9,6 +9,7 @@ using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
 
@@ -24,7 +25,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
   private const float AboveWindow = 800;
 
   private long[] _ladder = [];
-  private long _vyhra;
+  private long _stake, _vyhra;
   private int _guessed;
   private State _state;
 
@@ -46,7 +47,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
   private static MasterEngine Machine => LevelScreenView.Instance.CurrentLevelEngine!;
 
   public override void Init() {
-    _vyhra = Machine.CurrentWin;
+    _stake = _vyhra = Machine.CurrentWin;
     _ladder = GambleLadder.Of(_vyhra);
     _guessed = 0;
     for (int i = 0; i < WinItemList.Count; i++) WinItemList[i].SetCoins(_ladder[i]);
@@ -92,6 +93,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
   private void CollectButtonClick() {
     if (_state != State.Guessing) return;
     ButtonClick.Report(this);
+    if (_state == State.Guessing && _guessed > 0) ReportRisk();
     Leave();
   }
 
@@ -115,6 +117,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
     yield return card.TurnOver(drawn, Redraw);
     SoundModelNew.Instance.Play(isRight ? AudioConstants.RiskGame_Correct : AudioConstants.RiskGame_Incorrect);
     if (!isRight) {
+      ReportRisk();
       CollectButtonText.Text = "EXIT";
       Leave();
     } else if (_guessed < GambleLadder.Rungs) {
@@ -128,6 +131,8 @@ public sealed class DoubleWinCardsPopup : ScreenView {
     Enter(State.TopReached);
     _DoPlnaAnimacia.Active = true;
     SoundModelNew.Instance.Play(AudioConstants.Sevens_45);
+    AnalyticsWrapper.TrackDoubleRewardMax(_vyhra);
+    ReportRisk();
     yield return Wait.Seconds(TopSeconds);
     Leave();
   }
@@ -142,6 +147,8 @@ public sealed class DoubleWinCardsPopup : ScreenView {
     GameModel.Instance.GameState.DoubleUpCounter++;
     GameModel.Instance.Save(false);
   }
+
+  private void ReportRisk() => AnalyticsWrapper.ReportRisk(ProfileHelper.GetSoftCurrency(), _stake, _vyhra, riskLevelAchieved: _guessed + 1);
 
   private void Leave() {
     Enter(State.Leaving);

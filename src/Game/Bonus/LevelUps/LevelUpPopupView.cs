@@ -82,6 +82,7 @@ public sealed class LevelUpPopupView : PrizePopupView {
 
   private void OnAdReward() {
     _isWatching = false;
+    AnalyticsWrapper.VideoRewarded(nameof(LevelUpPopupView), (float)Multiplier);
     if (IsOpened) GetReward(Multiplier, PositionDoubleCoin);
   }
 
@@ -96,6 +97,7 @@ public sealed class LevelUpPopupView : PrizePopupView {
     RefreshButtons();
     BrainScript.TrackFreeAddCredit(Prize);
     Raise((long)(multiplier * Prize));
+    AnalyticsWrapper.ReportLevelUpReward(Prize);
     Collect(coinStart);
     var machine = LevelScreenView.Instance.CurrentLevelEngine;
     if (machine != null) machine.SetMaxBet();

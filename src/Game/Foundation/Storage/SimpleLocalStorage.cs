@@ -10,7 +10,10 @@ public static class SimpleLocalStorage {
   public static PreferencesStore Store => _store ?? Open();
 
   /// <exception cref="StartException">Nothing could be kept.</exception>
-  public static PreferencesStore Open() => _store = new(Path.Combine(Application.DataFolder, "preferences.db"));
+  public static PreferencesStore Open() {
+    DiskWriter.Flush();
+    return _store = new(Path.Combine(Application.DataFolder, "preferences.db"));
+  }
 
   /// <summary>Stores a record and returns its text. It is written in the background, in its order.</summary>
   public static string Set<T>(string key, T value) {

@@ -56,9 +56,11 @@ internal sealed class TextDatabase(string path) {
     using var connection = Connect();
     using var command = connection.CreateCommand();
     // The last of these writes: a file that can only be read is found out now, not at the first win.
-    command.CommandText =
-      "PRAGMA journal_mode = WAL; CREATE TABLE IF NOT EXISTS texts (key TEXT PRIMARY KEY, text TEXT NOT NULL); PRAGMA user_version = 1";
-    command.ExecuteNonQuery();
+    string[] steps = ["PRAGMA journal_mode = WAL", "CREATE TABLE IF NOT EXISTS texts (key TEXT PRIMARY KEY, text TEXT NOT NULL)", "PRAGMA user_version = 1"];
+    foreach (string step in steps) {
+      command.CommandText = step;
+      command.ExecuteNonQuery();
+    }
     command.CommandText = "SELECT key, text FROM texts WHERE key IS NOT NULL AND text IS NOT NULL";
     using var reader = command.ExecuteReader();
     var texts = new Dictionary<string, string>();

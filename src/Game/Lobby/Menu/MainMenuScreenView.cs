@@ -2,6 +2,7 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
+using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
@@ -39,6 +40,7 @@ public sealed class MainMenuScreenView : ScreenView {
     lobby.At = new(0, 12);
     _SlotGamesScroller = lobby.Get<SlotGamesScroller>()!;
     _CreditsButton.Click.Add(ShowCreditsPopUp);
+    UserModel.SignalProfileReplaced.Add(_SlotGamesScroller.Init);
   }
 
   private void ShowCreditsPopUp() {

@@ -20,7 +20,7 @@ using Morvane.Game.Services.Notifications;
 namespace Morvane.Game.Lobby.Popups;
 
 /// <summary>The settings that a player changes in the game, and his account.</summary>
-[ScreenViewPath("OptionsPopup")]
+[ScreenViewPath("OptionsPopup"), KeepsPictures]
 public sealed class OptionsPopupView : ScreenView {
   public SceneObject Panel;
   public Button CloseButton, SoundButton, NotifButton, SocialLoginButton, ExitButton, CopyGuidButton, TermsAndCoindtionButton;
@@ -76,6 +76,7 @@ public sealed class OptionsPopupView : ScreenView {
     GUIDText.Text = $"UID:{GetInfo(getPackageName: false)}";
     SocialLoginScript account = SocialLoginScript.Instance;
     SocialLoginButton.Object.Active = account.IsOffered;
+    SocialLoginButton.Get<ToggleButton>()!.SetIsFirstStateActive(!account.LoggedIn);
     SocialLoginText.Text = account.LoggedIn ? "Log Out" : "Connect";
     PlayerName.Text = !account.LoggedIn ? "Guest" : account.SocialName != "" ? account.SocialName : "Connected";
     PlayerFace.Picture = account.ProfilePictureSprite ?? GuestFace;

@@ -2,6 +2,7 @@ using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome.Ride;
 using static Morvane.Game.Services.Analytics.AnalyticsParameters;
 
 namespace Morvane.Game.Services.Analytics;
@@ -66,7 +67,8 @@ public static partial class AnalyticsWrapper {
     StatsSpinHistory trend = GetStats(history.CreditHistory);
     Note("game_session_end",
       ("_NR_session_game_duration", ride.SessionDuration), ("_NR_spin_index", ride.SpinIndex), ("_NR_spin_index_real", ride.SpinIndexReal),
-      ("_NR_spin_count_teor", ride.SpinCountTeor), ("_NR_RTP", ride.RTP), ("_NR_realRTP", ride.RealRTP),
+      ("_NR_spin_count_teor", ride.SpinCountTeor), ("_NR_RTP", ride.RTP), ("_NR_RTP_avg", RideControler.GetAvgRTP(ride)),
+      ("_NR_realRTP", ride.RealRTP),
       ("_NR_condition_for_RTP", ride.ConditionForRTP), ("_NR_payment_count", ride.PaymentCount), ("_NR_credit_payment_sum", ride.CreditPaymentSum),
       ("_NR_credit_free_sum", ride.CreditFreeSum), ("_NR_start_credit", ride.CreditStart), ("_NR_avg_relative_bet", ride.BetRelativeAvg),
       ("_NR_max_credit", ride.CreditMax), ("_NR_stats_difference", trend.stats_difference),

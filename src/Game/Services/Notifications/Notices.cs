@@ -11,7 +11,7 @@ namespace Morvane.Game.Services.Notifications;
 /// <summary>Short news that slide in at the window's edge, one after another, above whatever is open. A press sends one away.</summary>
 public sealed class Notices : Component {
   private const double ShownSeconds = 5;
-  private const float Outside = 420;
+  private const float Outside = -420, IconSize = 64, UsualLetters = 13.5f, SmallestLetters = 9;
 
   private readonly Queue<(string Title, string Text, Picture? Icon)> _waiting = [];
   private double _shownUntil;
@@ -35,13 +35,19 @@ public sealed class Notices : Component {
     Notice.Click.Add(() => _shownUntil = 0);
   }
 
+  private void Write(string title, string text, Picture? icon) {
+    (NoticeTitle.Text, NoticeText.Text, NoticeText.FontSize) = (title, text, UsualLetters);
+    while (NoticeText.TextSize.Y > NoticeText.Object.Size.Y && NoticeText.FontSize > SmallestLetters) NoticeText.FontSize -= .5f;
+    (Bell.Active, Icon.Object.Active) = (icon is null, icon is not null);
+    if (icon is not null) (Icon.Picture, Icon.Object.Size) = (icon, icon.Size * IconSize / Math.Max(icon.Size.X, icon.Size.Y));
+  }
+
   private IEnumerator ShowAll() {
     SceneObject card = Notice.Object;
     card.Active = true;
     while (_waiting.TryDequeue(out var news)) {
-      (NoticeTitle.Text, NoticeText.Text, Icon.Picture) = news;
-      (Bell.Active, Icon.Object.Active) = (news.Icon is null, news.Icon is not null);
-      SoundModelNew.Instance.Play("bonus_ready");
+      Write(news.Title, news.Text, news.Icon);
+      SoundModelNew.Instance.Play("notice");
       _shownUntil = Clock.UnscaledNow + ShownSeconds;
       card.At = new(Outside, 0);
       yield return card.MoveTo(new(0, 0), .45).Ease(Eases.OutBack);

@@ -1,0 +1,195 @@
+using Morvane.Game.App.Accounts;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Bonus.Jackpots;
+using Morvane.Game.Data;
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Outside.Cloud;
+using Morvane.Game.Outside.Config;
+using Morvane.Tests.Game.City;
+using static Morvane.Tests.Game.App.Pcs;
+
+namespace Morvane.Tests.Game.App;
+
+/// <summary>Two PCs and two accounts on one cloud folder.</summary>
+public sealed class AccountTests : IDisposable {
+  private static readonly long StartCredit = AllDefinitions.Onboarding.START_CREDIT;
+
+  private readonly Pcs _pcs = new();
+
+  private static long Earned => StartedGame.Profile.SoftCurrency - StartCredit;
+
+  public void Dispose() => _pcs.Dispose();
+
+  [Fact]
+  public void The_greater_progress_wins_and_nobody_gets_the_coins_of_another() {
+    using (var desk = _pcs.Start("desk")) {
+      Earn(100, steps: 1000);
+      Connect(desk, "Anna");
+      Assert.Equal((100, "Anna", false), (Earned, SocialLoginScript.Instance.FirstName, StartedGame.Profile.IsAnonymous));
+      Assert.EndsWith(""","soc":1}""", File.ReadAllText(FileOf(CloudDatabase.DataId)));
+      Assert.Empty(desk.Reports);
+    }
+    using (var sofa = _pcs.Start("sofa")) {
+      Earn(7);
+      Connect(sofa, "Anna");
+      Assert.Equal(100, Earned);
+      Earn(20);
+      UserModel.Instance.SocialLogOut();
+      Earn(3, steps: 1000);   // as a guest, with what Anna has left here
+      Connect(sofa, "Ben");
+      Assert.Equal(0, Earned);
+      Earn(5000);
+      Assert.Empty(sofa.Reports);
+    }
+    using (var desk = _pcs.Start("desk")) {
+      Assert.Equal(120, Earned);
+      UserModel.Instance.SocialLogOut();
+      Connect(desk, "Ben");
+      Assert.Equal(5000, Earned);
+      UserModel.Instance.SocialLogOut();
+    }
+    using (_pcs.Start("desk")) Assert.Equal(5000, Earned);   // although this PC's node held Anna's longer game
+    using (var sofa = _pcs.Start("sofa")) {
+      UserModel.Instance.SocialLogOut();
+      Connect(sofa, "Anna");
+      Assert.Equal(123, Earned);
+      Assert.Empty(sofa.Reports);
+    }
+  }
+
+  [Theory]
+  [InlineData("Cloud", Trouble.Fails)]
+  [InlineData("Cloud", Trouble.Silent)]
+  [InlineData("Cloud", Trouble.Nonsense)]
+  [InlineData("Social", Trouble.Fails)]
+  [InlineData("Social", Trouble.Silent)]
+  [InlineData("Social", Trouble.Nonsense)]
+  public void A_link_that_fails_changes_nothing(string service, Trouble trouble) {
+    string annas = AnnaHas(100), copy = File.ReadAllText(annas);
+    for (int start = 0; start < 2; start++) {
+      using var sofa = _pcs.Start("sofa");
+      Earn(7, steps: 5000);
+      GameSettings.Current.Troubles[service] = trouble;
+      Connect(sofa, "Anna");
+      GameSettings.Current.Troubles.Clear();
+      sofa.Run(130);
+      Assert.Equal((7 + 7 * start, true, false), (Earned, CloudDatabase.IsAnonymous, SocialLoginScript.Instance.LoggedIn));
+    }
+    Assert.Equal(copy, File.ReadAllText(annas));
+  }
+
+  [Fact]
+  public void A_guest_who_has_come_further_replaces_the_accounts_copy_which_is_kept() {
+    string annas = AnnaHas(100), copy = File.ReadAllText(annas);
+    using (var sofa = _pcs.Start("sofa", """ "Troubles": { "Cloud": "Slow", "Social": "Slow" }, """)) {
+      Earn(7, steps: 5000);
+      Connect(sofa, "Anna");
+      Assert.Equal(7, Earned);
+    }
+    Assert.Equal(copy, File.ReadAllText(annas + ".replaced"));
+    using (_pcs.Start("desk")) Assert.Equal(7, Earned);
+  }
+
+  [Fact]
+  public void A_gift_outlives_a_failed_read_and_arrives_once() {
+    string annas = AnnaHas(100);
+    var copy = CloudDocument.Read(File.ReadAllText(annas))!;
+    copy.a = """{"as":5000000}""";
+    File.WriteAllText(annas, CloudDocument.Write(copy, "node", unixSeconds: 0));
+    using (var desk = _pcs.Start("desk", """ "Troubles": { "Cloud": "Fails" }, """)) {
+      GameSettings.Current.Troubles.Clear();
+      Earn(0, steps: 50);
+      desk.Run(130);
+    }
+    using (var sofa = _pcs.Start("sofa")) {
+      Connect(sofa, "Anna");
+      Assert.Equal(5_000_100, Earned);
+      Earn(0, steps: 500);
+    }
+    foreach (string pc in new[] { "desk", "sofa" })
+      using (_pcs.Start(pc)) Assert.Equal(5_000_100, Earned);
+  }
+
+  [Fact]
+  public void A_later_copy_that_comes_while_the_game_runs_is_left_for_the_next_login() {
+    string annas = AnnaHas(100), late = File.ReadAllText(annas);
+    File.Delete(annas);
+    using (var sofa = _pcs.Start("sofa")) {
+      Connect(sofa, "Anna");
+      File.WriteAllText(annas, late);
+      Earn(7);
+      sofa.Run(130);
+    }
+    Assert.Equal(late, File.ReadAllText(annas));
+    using (_pcs.Start("sofa")) Assert.Equal(100, Earned);
+  }
+
+  [Theory]
+  [InlineData(119, true)]
+  [InlineData(120, false)]
+  public void A_guest_is_asked_at_every_start_but_the_first_until_a_level(int level, bool isAsked) {
+    using (var first = _pcs.SwitchOn("desk").ToMenu()) LocalStorage.Save(level, AllDefinitions.SOCIAL_LOGIN_SKIP_LEVEL_ID);
+    using var second = _pcs.SwitchOn("desk");
+    second.Run(10);
+    Assert.Equal(isAsked, IsAsked);
+  }
+
+  [Fact]
+  public void After_a_second_login_the_game_goes_on_with_the_new_profile() {
+    AnnaHas(100);
+    string house;
+    long coins, spins;
+    using (var sofa = _pcs.Start("sofa")) {
+      CityTest.Open(sofa, level: 30, gems: 0);
+      Morvane.Game.Foundation.Screens.ScreenHolder.Instance.ShowScreen<Morvane.Game.Lobby.Menu.MainMenuScreenView>();
+      bool hasRung = false;
+      TimeManager.Instance.AddSignalExpired("bell", _ => hasRung = true);
+      JackpotManazer jackpots = JackpotManazer.Instance;
+      ServerModel.Instance.UpdateConfig("""{ "ShopAdRewards": [7, 7, 7, 7, 7, 7, 7, 7, 7, 7] }""");
+      Connect(sofa, "Anna");
+
+      Assert.Equal(700, AllDefinitions.Economy.ShopAdBonusRewards[0].StepIncrease);
+      TimeManager.Instance.CreateTimer("bell", 3);
+      TimeManager.Instance.CreateTimer("long", 3000);
+      CityTest.Open(sofa, level: 30, gems: 9_000_000);
+      house = CityTest.Buy("BuildingSheriff");
+      sofa.ToMachine().Spin(1);
+      sofa.Run(10);
+      Assert.True(hasRung);
+      Assert.Contains(jackpots.GetJackpotVO(JackpotManazer.JACKPOT_GRAND), StartedGame.Profile.Jackpots);
+      (coins, spins) = (StartedGame.Profile.SoftCurrency, ProfileHelper.GetTotalSpins());
+      Assert.Empty(sofa.Reports);
+    }
+    foreach (string pc in new[] { "sofa", "desk" }) {
+      using var game = _pcs.Start(pc);
+      Assert.Equal((coins, 1, 1), (StartedGame.Profile.SoftCurrency, spins, ProfileHelper.GetTotalSpins()));
+      Assert.Contains($"\"{house}\"", RecordJson.Write(StartedGame.Profile.CityBuilderState._BuildingVOs));
+      Assert.True(TimeManager.Instance.IsRunning("long"));
+    }
+  }
+
+  [Fact]
+  public void A_cleared_profile_is_gone_from_the_PC_and_from_both_nodes() {
+    AnnaHas(100);
+    using (var desk = _pcs.Start("desk")) {
+      UserModel.Instance.ClearProfile();
+      desk.RunUntil(() => Application.IsOver);
+    }
+    Assert.Equal([true, true], Directory.GetFiles(_pcs.Cloud, "*.json").Select(file => File.ReadAllText(file).EndsWith("""
+      ","clr":"1"}
+      """)));
+    using (_pcs.Start("desk")) Assert.Equal((0, 1, true), (Earned, StartedGame.Profile.SessionCounter, CloudDatabase.IsAnonymous));
+  }
+
+  private string FileOf(string node) => Path.Combine(_pcs.Cloud, node + ".json");
+
+  /// <summary>Anna has played at the desk. Returns the file of her copy.</summary>
+  private string AnnaHas(long coins) {
+    using var desk = _pcs.Start("desk");
+    Earn(coins, steps: 1000);
+    Connect(desk, "Anna");
+    return FileOf(CloudDatabase.DataId);
+  }
+}
