@@ -14,6 +14,7 @@ public static class AudioConstants {
     Win_strong = "c0ce273d-64a3-46f7-b7e1-056897d391d1",
     Lvl_Up = "96b9c9a7-ff28-479b-9b90-847b8df120c5",
     Wheel_Spin = "11d3b87d-1b17-444a-973b-ee0f8d6374e3",
+    Wheel_Tick = "wheel_tick",
     LuckyWheel_SpinStop = "526e5fb4-90f2-4135-9ed1-4832f40e6605",
     RiskGame_CardAdd = "a1961f80-ada3-4b3e-8e77-cb2f39b3f7ed",
     RiskGame_CardFlip = "a306bc15-8d29-4672-8fab-f13da86a5c34",

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Morvane.Engine.Content;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+
+namespace Morvane.Game.Wheels.Turning;
+
+/// <summary>A ring of lights. They take turns while the wheel waits, run round with it, and flash together when it has stopped.</summary>
+public sealed class WheelBulbs : Component {
+  private const double WaitingBeat = .5, CheeringBeat = .12, CheerSeconds = 2.4;
+
+  public WheelEngine Wheel;
+
+  /// <summary>The template of a bulb that is lit. The dark ones belong to the picture beneath; the first is half a step from the top.</summary>
+  public SceneObject Bulb;
+  public int Count = 20;
+  public float Radius = 200;
+
+  private readonly List<SceneObject> _bulbs = [];
+  private double _cheersUntil;
+  private bool _wasSpinning;
+
+  protected override void OnCreate() {
+    for (int i = 0; i < Count; i++) {
+      var (sin, cos) = MathF.SinCos((i + .5f) * MathF.Tau / Count);
+      SceneObject bulb = Layouts.Copy(Bulb, Object);
+      bulb.At = Radius * new Vector2(sin, cos);
+      _bulbs.Add(bulb);
+    }
+  }
+
+  protected override void OnEnable() => (_cheersUntil, _wasSpinning) = (0, false);
+
+  protected override void OnFrame() {
+    if (_wasSpinning && !Wheel.IsSpining()) _cheersUntil = Clock.Now + CheerSeconds;
+    _wasSpinning = Wheel.IsSpining();
+    for (int i = 0; i < Count; i++) _bulbs[i].Opacity = float.Lerp(_bulbs[i].Opacity, Light(i), .45f);
+  }
+
+  private float Light(int bulb) {
+    if (_wasSpinning) {
+      // Four comets, slower than the wheel so that the eye can follow them.
+      float behindHead = -Wheel.BodyWheel.LocalTurn / 180 - 4f * bulb / Count;
+      return 1 - (behindHead - MathF.Floor(behindHead));
+    }
+    return Clock.Now < _cheersUntil ? (long)(Clock.Now / CheeringBeat) % 2 : ((long)(Clock.Now / WaitingBeat) + bulb) % 2;
+  }
+}
