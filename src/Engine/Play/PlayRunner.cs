@@ -98,6 +98,7 @@ public sealed partial class PlayRunner {
     ("drag", [var name, var x, var y]) => Drag(Find(name), new((float)Number(x), (float)Number(y))),
     ("drag", _) => throw new PlayException("drag NAME X Y"),
     ("key", _) => Press(rest),
+    ("type", _) => Type(rest),
     ("pixels", var words) => ExpectPixels(words),
     ("shot", _) => Do(() => Camera?.Shoot(rest)),
     ("film", [var file, var frames, var seconds]) => Film(file, (int)Number(frames), Number(seconds), thing: null),
@@ -142,6 +143,11 @@ public sealed partial class PlayRunner {
     }
     yield return null;
     Pointer.Enqueue(new(InputKind.Release, from + way));
+    yield return null;
+  }
+
+  private static IEnumerator Type(string text) {
+    Pointer.Enqueue(new(InputKind.Text, Key: text));
     yield return null;
   }
 

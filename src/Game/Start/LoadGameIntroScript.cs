@@ -11,6 +11,7 @@ namespace Morvane.Game.Start;
 
 /// <summary>The first picture of the game: the stage, the name, and how far the loading has come.</summary>
 [ScreenViewPath("LoadGame/LoadGameIntro")]
+[Alone(Never = "it is a step of the start")]
 public sealed class LoadGameIntroScript : ScreenView {
   private const double LandingTime = .6;
 

@@ -11,6 +11,7 @@ namespace Morvane.Game.Start;
 
 /// <summary>The door of the house: the player comes in with his account or as a guest. Offline, it stays shut.</summary>
 [ScreenViewPath("LoadGame/LoadGameLogin")]
+[Alone(Never = "it is a step of the start")]
 public sealed class LoadGameLoginScript : ScreenView {
   public SceneObject Logo, MemberPlace, MemberCard, GuestCard, OfflineSign;
   public Button SocialLoginButton, GuestButton;

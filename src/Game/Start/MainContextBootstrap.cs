@@ -21,6 +21,7 @@ using Morvane.Game.Services.Notifications;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Tester;
 using Morvane.Game.Tester.City;
 
 namespace Morvane.Game.Start;
@@ -95,6 +96,7 @@ public sealed partial class MainContextBootstrap : Component {
     () => _ = new AttributionService(GameSettings.Current.Attribution, GameSettings.Current.AdvertisingId),
     () => ScreenHolder.Instance.AddCustomScreenItem<LevelScreenView>(initPreloader: true),
     () => ScreenHolder.Instance.AddCustomScreenItem<MainMenuScreenView>(),
+    TesterTools.Install,
     () => ScreenHolder.Instance.AddCustomScreenItem<CityBuilderScreenView>(initPreloader: true, createNow: false),
   ];
 

@@ -2,6 +2,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
@@ -15,6 +16,7 @@ namespace Morvane.Game.Bonus.Celebrations;
 /// Celebrates what the running spin has won. The first press goes to the end of the count, the second one closes it; for watching
 /// a video the win is doubled. The machine pays, not this popup.
 /// </summary>
+[Alone(Machine = SlotsFactory.SlotDefMultiplay)]
 public abstract class WinPopupView : ScreenView {
   private const double AutoCollectSeconds = 13;
 
@@ -31,6 +33,8 @@ public abstract class WinPopupView : ScreenView {
 
   /// <summary>Coins rain when the count has ended.</summary>
   public bool CoinsFall;
+
+  public override void SetSampleParams() => Panel.StartAnimation(40 * MasterEngine.Ins.Bet);
 
   public override void Init() {
     m_CanCloseStep = CloseStep.SKIP;

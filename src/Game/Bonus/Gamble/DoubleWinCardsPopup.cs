@@ -20,6 +20,7 @@ namespace Morvane.Game.Bonus.Gamble;
 /// that closing the game in the middle neither saves a lost stake nor loses a won one.
 /// </summary>
 [ScreenViewPath("DoubleWinCardsPopup")]
+[Alone(Never = "it plays for a real win: force one")]
 public sealed class DoubleWinCardsPopup : ScreenView {
   private const double DropSeconds = .4, PauseBeforeLeaving = 1, LeaveSeconds = .8, TopSeconds = 6;
   private const float AboveWindow = 800;

@@ -5,6 +5,7 @@ using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud;
@@ -19,6 +20,7 @@ namespace Morvane.Game.Bonus.LevelUps;
 
 /// <summary>Celebrates a new level and pays its reward, many times over to those who watch an advertisement.</summary>
 [ScreenViewPath("LevelUpPopup"), KeepsPictures]
+[Alone(Machine = SlotsFactory.SlotDefMultiplay)]
 public sealed class LevelUpPopupView : PrizePopupView {
   private const double AutoCollectSeconds = 8, TestCollectSeconds = 2, LeaveDelay = 1, LeaveSeconds = .5;
   private const float AboveWindow = 800;

@@ -36,6 +36,8 @@ public sealed class LevelUpUnlockSlotView : ScreenView {
     _AlignFormater.RefreshPosition();
   }
 
+  public override void SetSampleParams() => SetParams([SlotsFactory.GetDefinition(SlotsFactory.SlotDefBooks)!]);
+
   public override void Init() {
     if (MasterEngine.Ins != null && MasterEngine.Ins.IsAutoSpin) After(AutoCloseSeconds, CloseButtonClick);
   }

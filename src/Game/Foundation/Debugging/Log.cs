@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using Morvane.Engine.Scene;
 
 namespace Morvane.Game.Foundation.Debugging;
@@ -18,14 +19,17 @@ public static partial class Log {
   public static bool ErrorEnabled { get; set; } = true;
 
   /// <param name="context">What the message is about.</param>
+  [OverloadResolutionPriority(1)]
   public static void Info(object message, SceneObject? context = null) => Write(LogLevel.Info, InfoEnabled, message, context);
   public static void Info(string format, params object?[] parameters) => Info(context: null, format, parameters);
   public static void Info(SceneObject? context, string format, params object?[] parameters) => Info(Format(format, parameters), context);
 
+  [OverloadResolutionPriority(1)]
   public static void Warning(object message, SceneObject? context = null) => Write(LogLevel.Warning, WarningEnabled, message, context);
   public static void Warning(string format, params object?[] parameters) => Warning(context: null, format, parameters);
   public static void Warning(SceneObject? context, string format, params object?[] parameters) => Warning(Format(format, parameters), context);
 
+  [OverloadResolutionPriority(1)]
   public static void Error(object message, SceneObject? context = null) => Write(LogLevel.Error, ErrorEnabled, message, context);
   public static void Error(string format, params object?[] parameters) => Error(context: null, format, parameters);
   public static void Error(SceneObject? context, string format, params object?[] parameters) => Error(Format(format, parameters), context);

@@ -17,6 +17,8 @@ public sealed class NeedLevelPopupView : ScreenView {
     MainText.Text = mainText == "" ? "unlocks this slot.\nKeep playing!" : mainText;
   }
 
+  public override void SetSampleParams() => SetParams(25, "You need Level 25.\n Keep playing!");
+
   public override void FadeIn() => PopupEntrance.ScaleIn(Panel, "not_allowed");
 
   protected override void OnCreate() => ContinueButton.Click.Add(ContinueButtonClick);

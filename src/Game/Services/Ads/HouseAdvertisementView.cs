@@ -28,6 +28,8 @@ public sealed class HouseAdvertisementView : ScreenView {
 
   public void SetParams(Action onReward, Action onClosedEarly) => (_onReward, _outcome) = (onReward, onClosedEarly);
 
+  public override void SetSampleParams() => SetParams(onReward: () => { }, onClosedEarly: () => { });
+
   public override void Init() {
     Picture.Picture = Pictures[_shown++ % Pictures.Length];
     _end = Clock.UnscaledNow + Seconds;

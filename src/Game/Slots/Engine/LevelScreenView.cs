@@ -16,6 +16,7 @@ namespace Morvane.Game.Slots.Engine;
 
 /// <summary>The screen on which a machine is played. Write the machine into it, then show it.</summary>
 [ScreenViewPath("LevelScreen")]
+[Alone(Machine = SlotsFactory.SlotDefMultiplay)]
 public sealed class LevelScreenView : ScreenView {
   public static LevelScreenView Instance;
 

@@ -10,6 +10,7 @@ namespace Morvane.Game.Slots.PayTables;
 
 /// <summary>What each symbol of a machine pays at the present bet. Write the machine into the slot screen, then show it.</summary>
 [ScreenViewPath("PayTablePopup")]
+[Alone(Machine = SlotsFactory.SlotDefMultiplay)]
 public sealed class PayTablePopupView : ScreenView {
   public SceneObject Panel;
   public Label TitleText;

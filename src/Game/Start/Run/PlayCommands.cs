@@ -4,15 +4,13 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
-using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Tester.Pages;
 
 namespace Morvane.Game.Start.Run;
 
@@ -59,16 +57,13 @@ public static class PlayCommands {
   [PlayStep("coins")]
   private static IEnumerator Coins(long coins) {
     yield return Login;
-    ProfileHelper.AddSoftCurrency(coins - ProfileHelper.GetSoftCurrency(), CurrencyDispatcher.DEFAULT, onlyRealCurrency: false,
-      animationTime: 0);
+    new PlayerCheats().Coins = coins;
   }
 
   [PlayStep("gems")]
   private static IEnumerator Gems(long gems) {
     yield return Login;
-    // Gems have fractions, and a difference could end a hair below the whole number.
-    UserModel.Instance.UserProfileVo.ExtraCurrency1 = gems;
-    ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, valueChange: 0);
+    new PlayerCheats().Gems = gems;
   }
 
   /// <summary>The player stands at the beginning of a level, without a level-up.</summary>
@@ -76,13 +71,7 @@ public static class PlayCommands {
   private static IEnumerator Level(int level) {
     if (level < 1) throw new PlayException("the first level is 1");
     yield return Login;
-    var profile = UserModel.Instance.UserProfileVo;
-    profile.PlayerLevel = level;
-    profile.ExperienceCurrentLevel = 0;
-    profile.Save();
-    ProfileHelper.RefreshBetInfo();
-    ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Dispatch();
-    if (ScreenHolder.Instance._currentScreenItem?.IsScreen<MainMenuScreenView>() == true) MainMenuScreenView.Instance.Init();
+    new PlayerCheats().Level = level;
   }
 
   /// <summary>Opens a machine, whatever the player's level.</summary>

@@ -1,0 +1,42 @@
+using Morvane.Engine.Content;
+using Morvane.Engine.Play;
+using Morvane.Engine.Time;
+using Morvane.Game.Foundation.Debugging;
+using Morvane.Game.Foundation.Locator;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Foundation.Storage.Persistent;
+using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Tester.Pages;
+
+namespace Morvane.Game.Tester;
+
+/// <summary>Brings the tester's tools into the game. Without the setting `DeveloperOptions` nothing of them is ever made.</summary>
+public sealed class TesterTools : ServiceLocatorInstaller {
+  private static TesterTools? _installed;
+
+  public static void Install() {
+    if (!GameSettings.Current.DeveloperOptions || _installed != null) return;
+    _installed = Layouts.Create("Tester/TesterTools", CanvasScalerCustom.Instance.Object).Get<TesterTools>();
+  }
+
+  protected override void InstallIndependantServices() => InitializeService<PreferencesPersistenceService>().RegisterMe();
+
+  /// <summary>Other floors add theirs with the same line.</summary>
+  protected override void InstallDependantServices() {
+    GuiButtonManager.AddButton("Win 15 bets", () => SpinFor(15));
+    GuiButtonManager.AddButton("Win 100 bets", () => SpinFor(100));
+    GuiButtonManager.AddButton("Start the feature", LevelEngineBoss.Instance.ZadelFeatureHru);
+    GuiButtonManager.AddButton("A million coins", () => new PlayerCheats().Coins += 1_000_000);
+    GuiButtonManager.AddButton("An hour later", () => Clock.Skip(3600));
+  }
+
+  private static void SpinFor(float bets) {
+    LevelEngineBoss.Instance._testNasobok = bets;
+    LevelEngineBoss.Instance.ZadelNasobok();
+  }
+
+  /// <summary>For the top of a play.</summary>
+  [PlayStep("developer")]
+  private static void SwitchOn() => GameSettings.Current.DeveloperOptions = true;
+}

@@ -1,0 +1,127 @@
+using Morvane.Engine.Content;
+using Morvane.Engine.Play;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Debugging;
+using Morvane.Game.Foundation.Locator;
+using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Slots.Outcome.Careers;
+using Morvane.Game.Start.Run;
+using Morvane.Game.Tester;
+using Morvane.Game.Tester.Economy;
+using Morvane.Game.Tester.Pages;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+
+namespace Morvane.Tests.Game.Tester;
+
+public sealed class TesterTests : IDisposable {
+  private readonly DataFolder _data = new();
+
+  public void Dispose() => _data.Dispose();
+
+  [Fact]
+  public void Players_have_nothing_of_it() {
+    using var game = new StartedGame(_data.Path).ToMenu();
+    GuiButtonManager.AddButton("Cheat", () => { });
+    Assert.Empty(World.FindAll<DebugMenu>());
+    Assert.Empty(SceneNames.FindVisible("Cheat"));
+    Assert.Null(Log.Listener);
+  }
+
+  [Fact]
+  public void The_browser_opens_everything_in_a_nearly_square_window_too() {
+    var play = new PlayRunner(Path.Combine(ContentFolder.Root, "..", "tests", "plays", "browser.play"));
+    GameRun.Follow(RunOptions.Parse(["--data", _data.Path, "--play", play.FilePath, "--size", "1024x820", "--seed", $"{SeededAttribute.Seed}"]), play);
+    play.End();
+    Assert.Null(play.Failure);
+  }
+
+  [Fact]
+  public void The_menu_steps_the_live_events() {
+    using var game = Start();
+    var (menu, events) = (World.FindAll<DebugMenu>()[0], new Events());
+    events.RegisterMe();
+    menu.m_LiveOpsRight.Press();
+    menu.m_LiveOpsLeft.Press();
+    foreach (string minutes in (string[])["90", "abc", ""]) {
+      menu.m_DurationInput.Text = minutes;
+      menu.m_DurationSet.Press();
+    }
+    game.Run(.1);
+    Assert.Equal(["next", "previous", "90 minutes", "0 minutes"], events.Heard);
+    Assert.Contains(LogConsole.Instance!.Rows, row => row.Text == "LIVEOPS Debug duration - Invalid input = abc");
+  }
+
+  [Fact]
+  public void A_career_to_level_100_adds_up_and_leaves_the_player_alone() {
+    using var game = Start();
+    SlotLogTest test = SlotLogTest.Instace;
+    (test._StartCredit, test.PercentBetValue) = (500_000_000, .005f);
+    string before = RecordJson.Write(StartedGame.Profile);
+    test.RunTest();
+    test.SaveLog();
+    Assert.Equal(before, RecordJson.Write(StartedGame.Profile));
+
+    // spin, level, coins before, bet, win, coins after, lower, upper and extreme limit, experience, level after, reward
+    long[][] spins = [.. File.ReadLines(TesterFiles.PathOf("GameplayLog.txt")).Select(line => line.Split(' ').Select(long.Parse).ToArray())];
+    Assert.Equal((1, 100), (spins[0][1], spins[^1][1]));
+    Assert.All(spins, spin => Assert.Equal((12, spin[2] - spin[3] + spin[4] + spin[11]), (spin.Length, spin[5])));
+    Assert.Equal(spins.Sum(spin => spin[3]), spins[^1][9]);
+    Assert.Equal(Enumerable.Range(2, (int)spins[^1][10] - 1).Sum(ProfileHelper.GetLevelUpRewardByPlayerLevel), spins.Sum(spin => spin[11]));
+  }
+
+  [Fact]
+  public void Made_up_features_pay_in_their_turn_and_many_careers_have_a_line_each() {
+    using var game = Start();
+    SlotLogTest test = SlotLogTest.Instace;
+    (test.PercentBet, test.Bet, test.MaxSpins) = (false, 1000, 10);
+    (test.featureType1, test.featureBetPercantage1, test.featureNumberOfSpins1) = (EStatisticFeatureType.Relative, .01f, 2);
+    (test.featureMultiplier2, test.featureNumberOfSpins2) = (777, 5);
+    test.RunTest();
+    Assert.Equal((12, 20_000, 777_000, 10_000), (test.Spins.Count, test.Spins[2].Win, test.Spins[5].Win, test.Spins[10].Win));
+
+    test.ClearLog();
+    test.ResetSession();
+    (test._MoreIterations, test.Iterations, test.TestRTP, test.IsTestRTP) = (true, 3, .5, true);
+    test.RunTest();
+    Assert.Equal((3, 3, .5), (test.m_logs.Count, test.PlayerRideVo.Stats.GameSession, test.PlayerRideVo.RTP));
+    Assert.All(test.m_logs, line => Assert.Matches(@"^12 (-?[\d.]+ ){8}$", line));
+  }
+
+  [Theory]
+  [InlineData(0, 3590, false)]
+  [InlineData(0, 3601, true)]
+  [InlineData(0, 1801, false)]
+  [InlineData(7200, 1790, false)]
+  [InlineData(7200, 1801, true)]
+  public void A_pause_ends_the_session_of_the_ride(int age, int pause, bool ends) {
+    using var game = new StartedGame(_data.Path).ToMachine();
+    PlayerRideVO ride = StartedGame.Profile.PlayerRideVO;
+    game.Spin(1);
+    Assert.Equal((1, 1, "onboarding"), (ride.Stats.GameSession, ride.SpinIndexReal, ride.ConditionForRTP));
+    StartedGame.Profile.TimeManagerState.TimeStamps.Find(stamp => stamp.Id == "timeStampMaxId")!.Stamp -= age;
+    TimeManager.Instance.CreateTimeStamp("timeStampMinId");
+    Clock.Skip(pause);
+    game.Spin(1);
+    Assert.Equal(ends ? (2, 1) : (1, 2), (ride.Stats.GameSession, ride.SpinIndexReal));
+  }
+
+  private StartedGame Start() {
+    File.WriteAllText(Path.Combine(_data.Path, "settings.json"), """{ "DeveloperOptions": true }""");
+    return new StartedGame(_data.Path).ToMenu();
+  }
+
+  private sealed class Events : ILiveOpsDebug {
+    public List<string> Heard { get; } = [];
+    public float DebugDuration { get; set; }
+    public string DebugTitle => "Gold rush";
+
+    public void RegisterMe() => ServiceLocator.RegisterInstance<ILiveOpsDebug>(this, overriden: true);
+    public void PreviousDebugEvent() => Heard.Add("previous");
+    public void NextDebugEvent() => Heard.Add("next");
+    public void ChooseEvent() => Heard.Add($"{DebugDuration * 60} minutes");
+  }
+}
