@@ -7,6 +7,7 @@ namespace Morvane.Bench;
 internal static class Starts {
   private const string Play = """
     real-time
+    quiet
     shot first.png
     until SlotDefMultiplay
     """;

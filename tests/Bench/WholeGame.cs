@@ -13,6 +13,7 @@ internal sealed class WholeGame : IDisposable {
 
   public WholeGame() {
     _run = new(new RunOptions { DataFolder = _data }, new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc));
+    Quiet.IsOn = true;
     UpdateUntil(() => MainContextBootstrap.IsBootstrapInicialized);
     Update(600);
   }

@@ -27,6 +27,7 @@ public sealed class Floors : DiagnosticAnalyzer {
     ("App", "PurchaseHelper"),             // the piggy bank and the golden wheel are as large as what the player is offered
     ("AnalyticsWrapper", Anything),        // in the words of the floor that reports
     ("City", "TutorialController"),        // the city holds the tutorial back while it leads from one popup to the next
+    ("Offers", "TutorialController"),      // no offer comes over the tutorial
     ("UserProfileVo", Anything),           // the profile holds the stored record of every floor
   ];
 

@@ -1,51 +1,79 @@
+using Morvane.Game.City.Screen;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Products;
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Offers.Conditions;
+using Morvane.Game.Offers.Popups;
+using Morvane.Game.Services.CrossPromotion;
+using Morvane.Game.Shop.Piggy;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 using static Morvane.Game.Data.Products.ProductCategoryIds;
+using static Morvane.Game.Offers.Conditions.ConditionBuilding.ConditionType;
 using static Morvane.Game.Offers.Conditions.ConditionProduct.ConditionType;
+using static Morvane.Game.Offers.OfferIds;
 
 namespace Morvane.Game.Offers;
 
 /// <summary>All special offers.</summary>
 public static class OfferTable {
-  private const int Always = int.MaxValue;
-  private const string City = "CityBuilderScreenView";
+  public const string Castle = "BuildingCastle", Airport = "BuildingAirport";
 
-  // Id, popup, seconds for which it stands, conditions. The first of these: times a run, first session of the player, seconds of
-  // pause, group that pauses together, chance
-  private static readonly SpecialOfferDefinition[] _specialOfferDefinitionsList = [
-    new("bestDeal",        "BestDealView",                    0, new ConditionBasic(Always, 1, 0, 0, 1), new ConditionBestDeal(3)),
-    new("specialOffer",    "SpecialOfferView",            1_800, new ConditionBasic(Always, 1, 43_200, 1, 1)),
-    new("specialOfferBig", "SpecialOfferBigView",         1_800, new ConditionBasic(Always, 1, 43_200, 1, 0.5f)),
-    new("respinOffer",     "LuckyWheelPopUpView",             0, new ConditionBasic(Always, 1, 0, 0, 1)),
-    new("dealOfFun",       "DealOfFunPopUpView",          1_800, new ConditionBasic(Always, 1, 43_200, 1, 1f / 3)),
-    new("JokerFriend",     "SpecialOfferJokerFriendView",     0, new ConditionBasic(Always, 2, 0, 0, 1), new ConditionJokerFriend(false, false, false)),
-    new("JokerFriendFree", "JokerFriendFreeActionView",       0, new ConditionBasic(Always, 2, 0, 0, 1), new ConditionJokerFriend(false, true, true), new ConditionProduct(0, false, LIMIT, new FilterConditionProduct("OFFER_JOCKER_FRIEND_1"))),
-    new("choose3",         "Choose3View",                     0, new ConditionBasic(Always, 1, 0, 0, 1)),
-    new("piggyFull",       "PigyFullPopupView",               0, new ConditionBasic(Always, 1, 600, 3, 1), new ConditionPiggyFull()),
-    new("CrossPromo",      "CrossPromoPopupView",             0, new ConditionCrossPromo()) { _ContinueAction = true },
-    new("mysteryOffer",    "SpecialOfferAngelBoxView",        0, new ConditionBasic(3, 1, 0, 0, 1), new ConditionProduct(1, true, LIMIT, new FilterConditionCategory(CATEGORY_OFFER_ANGEL_BOX)), At(SlotDefAngelNew)),
-    new("booksOffer",      "SpecialOfferBooksView",       1_800, new ConditionBasic(Always, 1, 43_200, 2, 0.5f), At(SlotDefBooks, SlotDefBooks6)),
-    new("booksOfferV2",    "SpecialOfferBooksV2View",     1_800, new ConditionBasic(Always, 1, 43_200, 2, 1), At(SlotDefBooks, SlotDefBooks6)),
-    new("devilOffer",      "SpecialOfferDevilView",           0, new ConditionBasic(3, 1, 0, 0, 0.5f), At(SlotDefDevil)),
-    new("devilOfferGold",  "SpecialOfferDevilGoldView",       0, new ConditionBasic(3, 1, 0, 0, 1), At(SlotDefDevil)),
-    new("socialOffer",     "SpecialOfferSocialView",          0, new ConditionBasic(3, 1, 0, 0, 1), At(SlotDefSocialJunior, SlotDefSocialNovice, SlotDefSocialVeteran, SlotDefSocialExpert, SlotDefSocialMaster, SlotDefSocialGrandmaster)),
-    new("buildingOffer",   "SpecialOfferBuildingView",      300, new ConditionBasic(1, 1, 172_800, 4, 0.5f), FromLevel(17), InCity(), CanBuild("BuildingCastle", "BuildingAirport")) { allowedScreens = [City] },
-    new("gemsOffer",       "SpecialOfferGemsView",          300, new ConditionBasic(1, 1, 172_800, 4, 1), FromLevel(17), InCity()) { allowedScreens = [City] },
-    new("bestDealBig",     "BestDealView",                    0, new ConditionBasic(Always, 1, 900, 5, 0.1f)),
-    new("bestDealMega",    "BestDealView",                    0, new ConditionBasic(Always, 1, 900, 5, 0.2f)),
-    new("bestDealHuge",    "BestDealView",                    0, new ConditionBasic(Always, 1, 900, 5, 1f / 3)),
+  private static readonly string[] Books = [SlotDefBooks, SlotDefBooks6];
+
+  private static readonly string[] Tournaments = [
+    SlotDefSocialJunior, SlotDefSocialNovice, SlotDefSocialVeteran, SlotDefSocialExpert, SlotDefSocialMaster, SlotDefSocialGrandmaster,
   ];
 
-  public static IReadOnlyList<SpecialOfferDefinition> GetSpecialOfferDefinitions(this InAppPurchases _) => _specialOfferDefinitionsList;
+  private static SpecialOfferDefinition[]? _specialOfferDefinitionsList;
 
-  private static ConditionSlotDefinition At(params string[] machines) =>
-    new(machines, ConditionSlotDefinition.ConditionType.PREREQUISITE);
+  extension(InAppPurchases) {
+    public static IReadOnlyList<SpecialOfferDefinition> GetSpecialOfferDefinitions(bool forceRegen = false) =>
+      forceRegen || _specialOfferDefinitionsList is null ? _specialOfferDefinitionsList = Rows() : _specialOfferDefinitionsList;
+  }
 
-  private static ConditionPlayer FromLevel(int level) => new(level, ConditionPlayer.Compare.GREAT_EQ);
+  // Id, popup, seconds for which it can be opened again, conditions
+  private static SpecialOfferDefinition[] Rows() => [
+    Row(BEST_DEAL,           typeof(BestDealView),                            0, new ConditionBestDeal(clearImpresion: 3), Basic()),
+    Row(SPECIAL_OFFER,       typeof(SpecialOfferView),                    1_800, Basic(pause: 43_200, group: 1)),
+    Row(SPECIAL_OFFER_BIG,   typeof(SpecialOfferBigView),                 1_800, Basic(pause: 43_200, group: 1, chance: .5f)),
+    Row(RESPIN_OFFER,        ViewTypes.Named("LuckyWheelPopUpView"),          0, Basic()),
+    Row(DEAL_OF_FUN,         ViewTypes.Named("DealOfFunPopUpView"),       1_800, Basic(pause: 43_200, group: 1, chance: 1f / 3)),
+    Row(JOKER_FRIEND,        typeof(SpecialOfferJokerFriendView),             0, WithoutJoker(forFree: false), Basic(fromSession: 2)),
+    Row(JOKER_FRIEND_FREE,   ViewTypes.Named("JokerFriendFreeActionView"),    0, WithoutJoker(forFree: true), Basic(fromSession: 2),
+      new ConditionProduct(bought: 0, onlySession: false, LIMIT, new FilterConditionProduct(GameProductIds.OFFER_JOCKER_FRIEND_1, inclusive: true))),
+    Row(CHOOSE_3,            typeof(Choose3View),                             0, Basic()),
+    Row(PIGGY_FULL,          typeof(PigyFullPopupView),                       0, new ConditionPiggyFull(), Basic(pause: 600, group: 3)),
+    new(CROSS_PROMO, new ConditionCrossPromo(), typeof(CrossPromoPopupView), timeDuration: 0, continueAction: true),
+    Row(MYSTERY_OFFER,       typeof(SpecialOfferAngelBoxView),                0, Basic(timesARun: 3), At(SlotDefAngelNew),
+      new ConditionProduct(bought: 1, onlySession: true, LIMIT, new FilterConditionCategory(CATEGORY_OFFER_ANGEL_BOX, inclusive: true))),
+    Row(OFFER_BOOKS,         typeof(SpecialOfferBooksView),               1_800, Basic(pause: 43_200, group: 2, chance: .5f), At(Books)),
+    Row(OFFER_BOOKS_V2,      typeof(SpecialOfferBooksV2View),             1_800, Basic(pause: 43_200, group: 2), At(Books)),
+    Row(OFFER_DEVIL,         typeof(SpecialOfferDevilView),                   0, Basic(timesARun: 3, chance: .5f), At(SlotDefDevil)),
+    Row(OFFER_DEVIL_GOLD,    typeof(SpecialOfferDevilGoldView),               0, Basic(timesARun: 3), At(SlotDefDevil)),
+    Row(OFFER_SOCIAL,        typeof(SpecialOfferSocialView),                  0, Basic(timesARun: 3), At(Tournaments)),
+    InCity(OFFER_BUILDING,       typeof(SpecialOfferBuildingView),     chance: .5f, new ConditionBuilding(AnyBuildingLeftToBuild, Castle, Airport)),
+    InCity(OFFER_EXTRA_CURRENCY, typeof(SpecialOfferGemsView),         chance: 1),
+    Row(BEST_DEAL_BIG,       typeof(BestDealView),                            0, Basic(pause: 900, group: 5, chance: .1f)),
+    Row(BEST_DEAL_MEGA,      typeof(BestDealView),                            0, Basic(pause: 900, group: 5, chance: .2f)),
+    Row(BEST_DEAL_HUGE,      typeof(BestDealView),                            0, Basic(pause: 900, group: 5, chance: 1f / 3)),
+  ];
 
-  private static ConditionScreen InCity() => new(ConditionScreen.ConditionType.PREREQUISITE, City);
+  private static SpecialOfferDefinition Row(string id, Type? popup, float seconds, params Condition[] conditions) =>
+    new(id, conditions, popup, seconds, continueAction: false);
 
-  private static ConditionBuilding CanBuild(params string[] buildings) =>
-    new(ConditionBuilding.ConditionType.AnyBuildingLeftToBuild, buildings);
+  private static SpecialOfferDefinition InCity(string id, Type popup, float chance, params Condition[] more) => Row(id, popup, 300, [
+    Basic(timesARun: 1, pause: 172_800, group: 4, chance: chance),
+    new ConditionPlayer(level: 17, ConditionPlayer.Compare.GREAT_EQ),
+    new ConditionScreen(ConditionScreen.ConditionType.PREREQUISITE, typeof(CityBuilderScreenView)),
+    .. more,
+  ]).SetRunningScreensOverride(typeof(CityBuilderScreenView));
+
+  /// <param name="pause">Seconds after a showing in which no offer of the group comes.</param>
+  private static ConditionBasic Basic(int timesARun = int.MaxValue, int fromSession = 1, float pause = 0, int group = 0, float chance = 1) =>
+    new(timesARun, fromSession, sessionTimeSaveZone: 0, sessionTimeGroupId: 0, pause, group, chance);
+
+  private static ConditionJokerFriend WithoutJoker(bool forFree) =>
+    new(prerequisiteJokerActive: false, requireServerEnabled: forFree, onlyIfFreeNotUsed: forFree);
+
+  private static ConditionSlotDefinition At(params string[] machines) => new(machines, ConditionSlotDefinition.ConditionType.PREREQUISITE);
 }

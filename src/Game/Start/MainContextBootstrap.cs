@@ -6,6 +6,7 @@ using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
+using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
@@ -14,6 +15,7 @@ using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Offers;
 using Morvane.Game.Outside;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Attribution;
@@ -23,6 +25,7 @@ using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Tester;
 using Morvane.Game.Tester.City;
+using Morvane.Game.Wheels;
 
 namespace Morvane.Game.Start;
 
@@ -73,6 +76,7 @@ public sealed partial class MainContextBootstrap : Component {
     yield return Wait.While(() => InternetChecker.Instance.FirstCheckingInProgress);
     InitLoadingComplete();
     yield return Wait.Until(() => _isProfileInitialized);
+    ScreenHolder.Instance.IsHeld = true;
     Action[] parts = [.. InitScripts, .. InitGame];
     for (int i = 0; i < parts.Length; i++) {
       // A part that fails is missing; the game starts all the same.
@@ -81,6 +85,7 @@ public sealed partial class MainContextBootstrap : Component {
       yield return null;
     }
     yield return intro.Loading.Open(intro.Object);
+    ScreenHolder.Instance.IsHeld = false;
     // What was bought and not delivered comes when the player can see it.
     PaidGoods.DeliverAll();
     yield return PurchaseScript.Instance.RepeatableInit();
@@ -105,6 +110,8 @@ public sealed partial class MainContextBootstrap : Component {
     BuildingFactory.InitPlayersCity,
     CityTools.AddButtons,
     UserModel.Instance.CheckLocalProfileDeleted,
+    () => PaidGoods.SetCourier(ProductCategoryIds.CATEGORY_OFFER_BUILDING, PaidBuilding.Deliver),
+    () => PaidGoods.SetCourier(ProductCategoryIds.CATEGORY_OFFER_JOCKER_FRIEND, JokerFriendScript.Deliver),
     GameActionListenerManager.Init,
     () => {
       // What is shown next comes up beneath the loading picture, which goes when all is painted.

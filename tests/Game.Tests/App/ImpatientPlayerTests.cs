@@ -21,7 +21,7 @@ public sealed class ImpatientPlayerTests : IDisposable {
   [InlineData(1, false)]
   [InlineData(2, true)]
   public void Pressing_everything_breaks_nothing_and_always_leads_home(int seed, bool isRich) {
-    using var game = new StartedGame(_data.Path).ToMenu();
+    using var game = new StartedGame(_data.Path, quiet: false).ToMenu();
     if (isRich) {
       StartedGame.Profile.PlayerLevel = 30;
       ProfileHelper.AddSoftCurrency(100_000_000_000, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, animationTime: 0);

@@ -6,9 +6,17 @@ namespace Morvane.Game.Foundation.Screens;
 public sealed partial class ScreenHolder {
   private readonly List<WaitingShow> _waiting = [];
 
-  /// <summary>No popup is open, and the screen isn't in the middle of something.</summary>
-  public bool IsFree => _openedPopups.Count == 0 && _currentScreenItem?.Screen is var screen && screen != null && screen.IsAtRest
-    && !_screens.Exists(item => item.IsWaiting);
+  /// <summary>Nothing comes by itself while this is set, as until the start is over.</summary>
+  public bool IsHeld;
+
+  /// <summary>No popup is open, nothing is loading, and the screen isn't in the middle of something.</summary>
+  public bool IsFree {
+    get {
+      ScreenView? screen = _currentScreenItem?.Screen;
+      bool isLoading = PreloaderContailer != null && PreloaderContailer.Active;
+      return !IsHeld && !isLoading && _openedPopups.Count == 0 && screen != null && screen.IsAtRest && !IsCovered;
+    }
+  }
 
   /// <summary>Leaves all popups for a full screen.</summary>
   public void GoTo<T>(Action<T>? afterInit = null) where T : ScreenView {

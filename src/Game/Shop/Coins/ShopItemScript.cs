@@ -27,10 +27,11 @@ public sealed class ShopItemScript : Component {
 
   public string GameProductId = "";
   public WideningRow Row;
-  public Image MainImage;
+  public Image MainImage, PackImage;
   public Picture NormalSprite, SelectedSprite;
   public CoinShowAnimation coinsAnimation;
   public Label CoinsText, BonusText, PriceText;
+  public SceneObject Bonus;
   public TextHelper TotalText;
   public Button Button;
 
@@ -55,13 +56,13 @@ public sealed class ShopItemScript : Component {
     Row.Close();
     coinsAnimation.Hide();
     TotalText.SetNumber(0);
-    BonusText.Object.Active = TotalText.Object.Active = BestDeal.Active = false;
+    Bonus.Active = TotalText.Object.Active = BestDeal.Active = false;
   }
 
   public void StartAnimation() => _opening = Tweens.Sequence()
     .Insert(.5, Row.Open())
-    .InsertCallback(1.1, () => BonusText.Object.Active = TotalText.Object.Active = true)
-    .Insert(1.1, Unfold(BonusText.Object, .2, Eases.Default))
+    .InsertCallback(1.1, () => Bonus.Active = TotalText.Object.Active = true)
+    .Insert(1.1, Unfold(Bonus, .2, Eases.Default))
     .InsertCallback(SecondsToCount, CountUp)
     .InsertCallback(3.5, () => BestDeal.Active = true)
     .Insert(3.5, Unfold(BestDeal, .4, Eases.OutBackBy(1.6f)));

@@ -26,6 +26,10 @@ public sealed class ShopPopupView : ScreenView {
   public DailyShopBonusScript DailyShopBonusButton;
   public Label LevelText;
 
+  /// <summary>The chosen pack, large, beside the button that buys it.</summary>
+  public Image ChosenPack;
+  public Label ChosenText;
+
   /// <summary>Tells a player who has bought nothing that a purchase ends the advertisements.</summary>
   public SceneObject RemoveAdsInfo;
 
@@ -41,6 +45,7 @@ public sealed class ShopPopupView : ScreenView {
       ShopItemList[i].Object.Active = i < products.Count;
       if (i < products.Count) ShopItemList[i].InitProduct(products[i].GameProductId, i);
     }
+    SelectItem(m_lastSelectedItem);
     Track("show", CurrencyPack1ShopItem.GameProductId);
     PrepareForAnimations();
     RefrehsInapInfo(null);
@@ -110,6 +115,10 @@ public sealed class ShopPopupView : ScreenView {
   private void SelectItem(ShopItemScript selected) {
     m_lastSelectedItem = selected;
     foreach (ShopItemScript item in ShopItemList) item.SetIsSelected(item == selected);
+    ChosenPack.Picture = selected.PackImage.Picture;
+    ChosenText.Text = $"BUY FOR {selected.PriceText.Text}";
+    Tweens.Kill(ChosenPack.Object, complete: true);
+    ChosenPack.Object.ScaleFrom(.6f, .35).Ease(Eases.OutBack);
   }
 
   private void OnBuySelected() {

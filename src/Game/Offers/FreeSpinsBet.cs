@@ -1,0 +1,16 @@
+using Morvane.Game.City.Rules;
+using Morvane.Game.Data;
+
+namespace Morvane.Game.Offers;
+
+public static class FreeSpinsBet {
+  private const int BetsInADailyIncome = 20;
+
+  extension(InAppPurchases) {
+    /// <summary>The bet of free spins that are a present: the machine's highest bet of some level, as near as may be to what the city earns.</summary>
+    public static long FreeSpinsActualBet(string slotId) {
+      long wanted = CityHelper.GetCityInfo().DailySoftCurrencyIncomeTotal / BetsInADailyIncome;
+      return AllDefinitions.Economy.GetBetsConfigList(slotId).MinBy(row => Math.Abs(row.MaxBet - wanted))!.MaxBet;
+    }
+  }
+}

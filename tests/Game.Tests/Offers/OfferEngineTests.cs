@@ -1,0 +1,147 @@
+using Morvane.Engine.Time;
+using Morvane.Game.App.Currencies;
+using Morvane.Game.App.Profile;
+using Morvane.Game.City.Rules;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Hud.TopBar;
+using Morvane.Game.LiveEvents;
+using Morvane.Game.Lobby;
+using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Offers;
+using Morvane.Game.Offers.Conditions;
+using Morvane.Game.Offers.Popups;
+using Morvane.Game.Outside.Config;
+using Morvane.Game.Services.CrossPromotion;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Tutorial;
+using Morvane.Game.Wheels;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+using static Morvane.Game.Offers.OfferIds;
+
+namespace Morvane.Tests.Game.Offers;
+
+public sealed class OfferEngineTests : IDisposable {
+  private readonly DataFolder _data = new();
+  private readonly StartedGame _game;
+
+  public OfferEngineTests() {
+    _game = new StartedGame(_data.Path).ToMachine();
+    Quiet.IsOn = false;
+  }
+
+  public void Dispose() {
+    _game.Dispose();
+    _data.Dispose();
+  }
+
+  private static SpecialOfferManager Offers => SpecialOfferManager.Instance;
+  private static GameActionListenerManager Router => GameActionListenerManager.Instance;
+
+  private static int Impressions(string id) => StartedGame.Profile.SpecialOffers.Single(record => record.SpecialOfferId == id).Impresions;
+
+  [Theory]
+  [InlineData(false)]
+  [InlineData(true)]
+  public void The_recommendation_follows_the_offer_of_the_start_unless_all_popups_were_closed(bool closeAll) {
+    ServerModel.Instance.CurrentServerConfig.CrossPromoEnabled = true;
+    ServerModel.Instance.CurrentServerConfig.CrossPromoItems = [new() { PackageName = "another.game", Reward = 1 }];
+    Router.ActionStartApplicationVirtual();
+    _game.Run(1.1);
+    Assert.IsType<SpecialOfferView>(StartedGame.Popup);
+    if (closeAll) ScreenHolder.Instance.CloseAllPopups();
+    else StartedGame.Popup.Close();
+    _game.Run(1);
+    Assert.Null(StartedGame.Popup);
+    _game.Run(.2);
+    Assert.Equal(!closeAll, StartedGame.Popup is CrossPromoPopupView);
+  }
+
+  [Fact]
+  public void An_offer_that_the_tutorial_drops_costs_nothing_and_one_that_runs_counts_once() {
+    Router.ActionStartApplication();
+    TutorialController.IsRunning = true;
+    Router.ActionShopClose();
+    TutorialController.IsRunning = false;
+    _game.Run(2);
+    Assert.Equal((null, 0), (StartedGame.Popup, Impressions(SPECIAL_OFFER)));
+
+    for (int showing = 0; showing < 2; showing++) {
+      Router.ActionStartApplication();
+      _game.Run(2);
+      Assert.IsType<SpecialOfferView>(StartedGame.Popup).Close();
+    }
+    Assert.Equal(1, Impressions(SPECIAL_OFFER));
+  }
+
+  [Fact]
+  public void No_offer_comes_over_a_feature() {
+    LevelScreenView.OpenSlot(SlotsFactory.SlotDefBooks);
+    _game.Run(2);
+    bool isOver = false;
+    MasterEngine.Ins.OnFeatureEnd.Add(() => isOver = true);
+    LevelEngineBoss.Instance.ZadelFeatureHru();
+    Router.ActionStartApplication();
+    SpecialOfferManager.Instance.SIGNAL_NEW_TIME_OFFER.Add(() => Assert.True(isOver));
+    _game.Spin(0);
+    Assert.Equal(1, Impressions(SPECIAL_OFFER));
+    Assert.Empty(_game.Reports);
+  }
+
+  [Fact]
+  public void A_best_deal_that_was_refused_three_times_is_forgotten() {
+    StartedGame.Profile.CreditBestDealMaxAchieved = Sales.TopOfSmallestDeal;
+    for (int showing = 0; showing < 3; showing++) {
+      Router.ActionNoCredits();
+      Assert.IsType<BestDealView>(StartedGame.Popup).Close();
+    }
+    Assert.Equal((0, 0), (StartedGame.Profile.CreditBestDealMaxAchieved, Impressions(BEST_DEAL)));
+  }
+
+  [Fact]
+  public void A_live_event_is_announced_once_and_only_to_a_player_with_nothing_to_collect() {
+    LiveOpsController.Instance.EventStartPopupID = typeof(CreditsPopupView);
+    Assert.False(Offers.CreateOfferIfPossible(0, LIVE_OPS));
+    TimeManager.Instance.CreateTimer(LuckyWheelButtonScript.LUCKY_SPIN_TIMER_ID, 100);
+    ProfileHelper.AddSoftCurrency(CityHelper.GetCityInfo().DailySoftCurrencyIncomeTotal, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, 0);
+    Assert.True(Offers.CreateOfferIfPossible(0, LIVE_OPS));
+    Assert.IsType<CreditsPopupView>(StartedGame.Popup);
+
+    Assert.Null(LiveOpsController.Instance.EventStartPopupID);
+    LiveOpsController.Instance.EventStartPopupID = typeof(CreditsPopupView);
+    Assert.False(Offers.CreateOfferIfPossible(0, LIVE_OPS));
+  }
+
+  [Fact]
+  public void The_first_group_that_holds_counts_also_with_conditions_that_no_offer_has_yet() {
+    Condition[] timer = [new ConditionTimer("some", isTimerRunning: true)];
+    Condition[] window = [new ConditionBasic(int.MaxValue, 1, sessionTimeSaveZone: 5, sessionTimeGroupId: 7, 0, 0, 1)];
+    Assert.Same(window, Offers.GetFirstAllowConditions([timer, window], "x"));
+    Randomizer.SanceInTimeSetExpired("x7");
+    Assert.Empty(Offers.GetFirstAllowConditions([timer, window], "x"));
+    TimeManager.Instance.CreateTimer("some", 100);
+    _game.Run(6);
+    Assert.Same(timer, Offers.GetFirstAllowConditions([timer, window], "x"));
+    Assert.Same(window, Offers.GetFirstAllowConditions([window, timer], "x"));
+  }
+
+  [Fact]
+  public void The_button_glows_in_the_last_minute_and_then_gives_its_place_back() {
+    Offers.CreateOfferIfPossible(0, SPECIAL_OFFER);
+    StartedGame.Popup!.Close();
+    var bar = ListaTopScript.Instace;
+    var button = bar.Object.AllInChildren<SpecialOfferButtonComponent>().Single();
+    Clock.Skip(1_800 - 62);
+    _game.Run(.5);
+    Assert.Equal((true, false), (button.offerButton.Object.Active, button.aletGlow.Active));
+    _game.Run(2);
+    Assert.True(button.aletGlow.Active);
+    _game.Run(62);
+    Assert.Equal((false, bar.BuyCreditsButtonBig), (button.offerButton.Object.Active, bar.ShownBuyButton));
+  }
+}
