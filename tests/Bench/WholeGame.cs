@@ -1,5 +1,6 @@
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Start;
 using Morvane.Game.Start.Run;

@@ -1,4 +1,3 @@
-using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Rules;
 using Morvane.Game.Offers;
 using Morvane.Game.Offers.Popups;

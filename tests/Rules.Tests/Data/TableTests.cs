@@ -42,7 +42,7 @@ public class TableTests {
     string[] tiles = [.. SlotsFactory.GetDefinitions().Where(machine => machine._Size != "").Select(machine => machine._SlotId)];
     string[] charged = [.. new PurchaseProductFactory().ProductList.Select(product => product.ProductId)];
     string[] sold = [.. Shop.GetAllGameProducts().Select(product => product.GameProductId)];
-    string[] offers = [.. Shop.GetSpecialOfferDefinitions().Select(offer => offer.SpecialOfferId)];
+    string[] offers = [.. InAppPurchases.GetSpecialOfferDefinitions().Select(offer => offer.SpecialOfferId)];
     string[] buildings = [.. BuildingCatalogue.Buildings.Select(building => building._BuildingDefinitionId)];
     foreach (string[] ids in new[] { tiles, charged, sold, offers, buildings }) Assert.Distinct(ids);
 
@@ -53,7 +53,7 @@ public class TableTests {
     AssertFound(buildings, RecordJson.Read<CityBuilderStorageVO>(CityBuilderGameLogic.DEFAULT_CITY).BuildingVOs.Select(building =>
       building.BuildingDefinitionId));
 
-    var conditions = Shop.GetSpecialOfferDefinitions().SelectMany(offer => offer._Condition).SelectMany(group => group).ToList();
+    var conditions = InAppPurchases.GetSpecialOfferDefinitions().SelectMany(offer => offer.Condition!).SelectMany(group => group).ToList();
     AssertFound(machines, conditions.OfType<ConditionSlotDefinition>().SelectMany(condition => condition._SlotIds));
     AssertFound(buildings, conditions.OfType<ConditionBuilding>().SelectMany(condition => condition.BuildingsDefinitionIds));
     AssertFound(sold, conditions.OfType<ConditionProduct>().Select(condition => condition._Filter).OfType<FilterConditionProduct>()

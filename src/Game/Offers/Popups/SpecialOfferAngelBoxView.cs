@@ -2,11 +2,13 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Products;
+using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Shop.Products;
+using Morvane.Game.Shop.Rewards;
 
 namespace Morvane.Game.Offers.Popups;
 
@@ -18,11 +20,15 @@ public sealed class SpecialOfferAngelBoxView() : FamilyOfferView(OfferIds.MYSTER
 
   private long m_Credit;
   private bool m_AnimationInProgress;
+  private SceneObject? _rain;
 
   public Button CollectButton;
   public TextHelper PrizeText;
   public SceneObject Particle1, Particle2;
   public AnimationBasic AnimationBasic;
+
+  /// <summary>Spouts coins for as long as they are counted.</summary>
+  public ParticleEmitter Fountain;
 
   /// <summary>What is seen before the purchase, and after it.</summary>
   public SceneObject Offered, Bought;
@@ -31,6 +37,7 @@ public sealed class SpecialOfferAngelBoxView() : FamilyOfferView(OfferIds.MYSTER
 
   public override void FadeOut() {
     base.FadeOut();
+    if (_rain != null) _rain.Destroy();
     if (!m_AnimationInProgress) return;
     m_AnimationInProgress = false;
     PrizeText.SetNumber(0);
@@ -48,8 +55,10 @@ public sealed class SpecialOfferAngelBoxView() : FamilyOfferView(OfferIds.MYSTER
 
   protected override void OnBought() {
     if (!IsOpened) {
-      // Something has closed the box while the store was at work.
+      // Something has closed or covered the box while the store was at work.
+      Close();
       EffectHelper.Instance.FlyCoins(m_Credit, Object.Position, CoinBalance.Goal);
+      PurchaseRewardPopupView.Show(m_Credit);
       return;
     }
     m_AnimationInProgress = Bought.Active = true;
@@ -58,7 +67,7 @@ public sealed class SpecialOfferAngelBoxView() : FamilyOfferView(OfferIds.MYSTER
     SoundModelNew.Instance.Play("offer_box_opens");
     PrizeText.SetNumber(0);
     PrizeText.SetNumberWithAnimation(m_Credit, CountSeconds, CountDelay);
-    After(CountDelay, () => SoundModelNew.Instance.Play(AudioConstants.Coins_count));
+    After(CountDelay, LidSprang);
   }
 
   protected override void OnCreate() {
@@ -68,11 +77,18 @@ public sealed class SpecialOfferAngelBoxView() : FamilyOfferView(OfferIds.MYSTER
     AnimationBasic.SIGNAL_ANIMATION_COMPLETED.Add(box => box.PlayOnIndex(m_AnimationInProgress ? Open : Shut, force: true));
   }
 
+  private void LidSprang() {
+    SoundModelNew.Instance.Play(AudioConstants.Coins_count);
+    Fountain.Play();
+  }
+
   private void Revealed() {
     if (!m_AnimationInProgress) return;
     SoundModelNew.Instance.StopSfx(AudioConstants.Coins_count);
     SoundModelNew.Instance.Play(AudioConstants.Coins_counted);
-    EffectHelper.Instance.ShowParticlesCoinsFall().Order = RainOrder;
+    _rain = EffectHelper.Instance.ShowParticlesCoinsFall();
+    _rain.SetParent(Object, keepPlace: false);
+    _rain.Order = RainOrder;
     CollectButton.Object.Active = Particle1.Active = Particle2.Active = true;
   }
 
