@@ -20,6 +20,7 @@ internal sealed class Screening {
   private readonly List<(double Time, double Milliseconds, long Allocated)> _frames = [];
   private string _name = "";
   private double _since;
+  private TimeSpan _workBefore;
 
   private IEnumerable<(double Time, double Milliseconds, long Allocated)> Measured => _frames.Where(frame => frame.Time > _since);
 
@@ -36,9 +37,9 @@ internal sealed class Screening {
   private void Run(string playFile) {
     var play = new PlayRunner(playFile);
     PlayCommands.Teach(play);
-    play.Steps.Add("measure", void (string name) => (_name, _since) = (name, Clock.RealNow));
+    play.Steps.Add("measure", void (string name) => (_name, _since, _workBefore) = (name, Clock.RealNow, Environment.CpuUsage.TotalTime));
     play.Steps.Add("seconds", () => Figure.Print(_name, Clock.RealNow - _since, "s"));
-    play.Steps.Add("rate", () => Figure.Print($"{_name}: frames", Measured.Count() / (Clock.RealNow - _since), "/s"));
+    play.Steps.Add("rate", PrintRate);
     play.Steps.Add("longest", () => Figure.Print($"{_name}: longest frame", Measured.Max(frame => frame.Milliseconds), "ms"));
     play.Steps.Add("allocated", () => Figure.Print($"{_name}: allocated by a frame", Measured.Average(frame => frame.Allocated), "bytes"));
     using (var window = new GameWindow("Morvane Slots", () => new(1280, 720), new(960, 540))) {
@@ -64,6 +65,12 @@ internal sealed class Screening {
     Directory.Delete(_data, recursive: true);
     play.End();
     if (play.Failure is { } failure) throw new InvalidOperationException(failure);
+  }
+
+  /// <summary>On a busy PC the rate says little; the work of all threads, those of a software renderer too, says what it could be.</summary>
+  private void PrintRate() {
+    Figure.Print($"{_name}: frames", Measured.Count() / (Clock.RealNow - _since), "/s");
+    Figure.Print($"{_name}: work of all threads for a frame", (Environment.CpuUsage.TotalTime - _workBefore).TotalMilliseconds / Measured.Count(), "ms");
   }
 
   /// <summary>Where the system tells it, only the time in which the game's own thread was at work: others use the PC too.</summary>

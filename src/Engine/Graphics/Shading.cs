@@ -15,6 +15,9 @@ public class Shading(string program) {
   /// <summary>What the program reads besides the graphic's own picture. One that is missing reads as white.</summary>
   public Picture? First, Second, Third;
 
+  /// <summary>While its pictures are being painted the graphic is shown without it, and not hidden.</summary>
+  public bool IsOrnament;
+
   /// <summary>To ask is enough to have the pictures painted.</summary>
   public bool IsReady => (First?.IsReady ?? true) & (Second?.IsReady ?? true) & (Third?.IsReady ?? true);
 }

@@ -38,9 +38,11 @@ public abstract class Graphic : Component {
       Draw(painter, placement, grade);
       return;
     }
+    bool isReady = Shading?.IsReady ?? true;
+    if (!isReady && !Shading!.IsOrnament) return;
     var place = placement;
     var frame = Frame(ref place);
-    painter.BeginEffect(Shading is { IsReady: true } ? Shading : null, Blend, place, frame);
+    painter.BeginEffect(isReady ? Shading : null, Blend, place, frame);
     Draw(painter, placement, grade);
     painter.EndEffect();
   }

@@ -17,6 +17,7 @@ public sealed class AnimationBasicTests : IDisposable {
     File.WriteAllText(ContentFolder.Path("clips/lid.xml"), """
       <clip length="2">
         <track of="Lid" turn="0 0, 1 90" at="0 0 0, 1 10 20" active="0 yes, 1.5 no"/>
+        <event at=".5" string="creak"/>
         <track opacity="0 1, 2 0"/>
       </clip>
       """);
@@ -27,6 +28,24 @@ public sealed class AnimationBasicTests : IDisposable {
     ContentFolder.Root = _oldContent;
     Layouts.Reload();
     _data.Dispose();
+  }
+
+  [Fact]
+  public void A_loop_tells_its_events_in_each_round_and_its_end_only_when_it_is_stopped() {
+    var chest = new SceneObject("Chest");
+    _ = new SceneObject("Lid", chest);
+    var told = new List<string>();
+    chest.Add<AnimationEventTrigger>()._StringCallback.Add(told.Add);
+    var clips = (AnimationBasic)chest.Add(new AnimationBasic { Animations = [Clip.Get("lid")], _WrapMode = AnimationBasic.WrapMode.Loop });
+    clips.SIGNAL_ANIMATION_COMPLETED.Add(_ => told.Add("end"));
+    Wait(3);
+    clips.PauseCurrentAnimation();
+    Wait(3);
+    clips.ContinueCurrentAnimation();
+    clips.StopCurrentAnimation();
+    Wait(3);
+    Assert.Equal(["creak", "creak", "end"], told);
+    Assert.Equal(0, chest.Opacity);
   }
 
   [Fact]

@@ -5,6 +5,7 @@ namespace Morvane.Game.Effects.Materials;
 /// <summary>A band of light on its way across a graphic.</summary>
 public sealed class Shine : Shading {
   public Shine() : base("shine") {
+    IsOrnament = true;
     SetSettings(new());
     Ramp = ShinyShared.GetTexture(ShinyAnimator.ShinyType.CLASSIC);
   }

@@ -37,11 +37,15 @@ public sealed class DissolveEdgeFxOld() : SurfaceEffect("dissolve") {
   }
 
   public override void Refresh() {
-    Shading.First ??= Pictures.Get("fx/patterns/DissolveSchema");
-    Shading.Second ??= Pictures.Get("fx/patterns/DissolveGradient");
     Shading.A = new(_Progress, _Edge, _EdgeColorAround, _EdgeDistortion);
     Shading.B = new(_EdgeColorPower, _EdgeHDR, _EdgeColor ? 1 : 0, FadeToRed ? 1 : 0);
     AddLight(AddBlendMode);
+  }
+
+  protected override void OnCreate() {
+    base.OnCreate();
+    (Shading.First, Shading.Second) = (Pictures.Get("fx/patterns/DissolveSchema"), Pictures.Get("fx/patterns/DissolveGradient"));
+    _ = Shading.IsReady;   // has them painted before anything burns
   }
 
   protected internal override void OnUpdate() {

@@ -25,6 +25,7 @@ public abstract class Fire : Component {
     if (_graphic == null) return;
     _graphic.Shade(_shown = shading, on: true);
     shading.First = values.Noise ?? shading.First ?? Pictures.Get("fx/patterns/FireSheet");
+    shading.IsOrnament = values.Devouring == 0;
     if (values.AreTaken) {
       shading.A.Y = values.Intensity;
       shading.A.Z = values.Count;

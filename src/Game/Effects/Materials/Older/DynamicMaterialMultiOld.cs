@@ -26,6 +26,11 @@ public sealed class DynamicMaterialMultiOld : Component {
     set => SetColor(value);
   }
 
+  public Color color {
+    get => _Color;
+    set => SetColor(value);
+  }
+
   public void SetBlendMode(DynamicShaderCoreOld.BLEND_MODE type) => Set(ref _BlendMode, type);
 
   public void SetGrey(float grey) => Set(ref _Grey, grey);

@@ -1,7 +1,7 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Engine.UI;
-using Morvane.Game.Effects;
+using Morvane.Game.Effects.Materials;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 
@@ -13,9 +13,9 @@ public sealed class GambleButtonScript : Component {
   public readonly Signal<ButtonState> OnRiskButtonChangeState = new();
 
   public Button RiskButton;
-  public TransformAnimator2 _animator;
+  public DynamicMaterialAnimator _animator;
 
-  /// <summary>Whether it throbs to be noticed.</summary>
+  /// <summary>Whether it blinks to be noticed.</summary>
   public bool CanBlink { set => _animator.Enabled = value; }
 
   public void SetActiveRiskButton(bool enable) {

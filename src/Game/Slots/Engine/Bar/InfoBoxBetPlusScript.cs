@@ -1,4 +1,5 @@
 using Morvane.Engine.Scene;
+using Morvane.Game.Effects.Materials;
 using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Slots.Engine.Bar;
@@ -8,15 +9,18 @@ public sealed class InfoBoxBetPlusScript : Component {
   private const double ShownSeconds = 10;
 
   public SceneObject InfoBox;
+  public DynamicMaterialAnimator _DynamicAnimator;
 
   public void ShowNewBetUnlocked() {
     HideNewBetUnlocked();
+    _DynamicAnimator.Enabled = true;
+    _DynamicAnimator.ResetAnimation();
     InfoBox.Active = true;
     CallBackManager.Instance.AddCallBack(ShownSeconds, HideNewBetUnlocked);
   }
 
   public void HideNewBetUnlocked() {
-    InfoBox.Active = false;
+    InfoBox.Active = _DynamicAnimator.Enabled = false;
     CallBackManager.Instance.RemoveCallBack(HideNewBetUnlocked);
   }
 

@@ -31,6 +31,7 @@ public sealed class SymbolActor : Component, IAnimToolCylinder {
   private const float ShineFrom = .25f, ShineSeconds = .6f, HardlyBegun = .3f, ReturnSpeed = 14, ShortestRest = 3, LongestRest = 14;
 
   private readonly Shine _shine = new();
+  private readonly Dictionary<Clip, Action<float>> _bound = [];
   private Image _image;
   private SymbolAct? _act, _offered;
   private Clip? _gesture;
@@ -47,7 +48,7 @@ public sealed class SymbolActor : Component, IAnimToolCylinder {
   public void Enable(bool enable) {
     if (enable && _act == _offered) return;
     _act = enable ? _offered : null;
-    _showCarry = _act == null ? null : _act.Carry?.Bind(Object);
+    _showCarry = _act == null || _act.Carry is null ? null : Bound(_act.Carry);
     if (_act == null) {
       if (_gesture is not null && _isAsked && _gestureTime < HardlyBegun) End(atOnce: false);
       return;
@@ -90,10 +91,13 @@ public sealed class SymbolActor : Component, IAnimToolCylinder {
 
   private void Begin(string occasion, SymbolAct? asker) {
     if (_image.Picture is not { } picture || Gestures.Of(picture, occasion) is not { } gesture) return;
-    (_gesture, _showGesture, _gestureTime) = (gesture, gesture.Bind(Object), 0);
+    (_gesture, _showGesture, _gestureTime) = (gesture, Bound(gesture), 0);
+    _image.Pose.Rest();
     (_isAsked, _shines) = (asker != null, asker != null && asker.Shines);
     _showGesture(0);
   }
+
+  private Action<float> Bound(Clip clip) => _bound.TryGetValue(clip, out var show) ? show : _bound[clip] = clip.Bind(Object);
 
   private void Act(Clip gesture, float time) {
     if (time >= gesture.Length) {

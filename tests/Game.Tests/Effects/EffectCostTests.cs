@@ -1,0 +1,76 @@
+using System.Numerics;
+using Morvane.Engine.Content;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Text;
+using static Morvane.Tests.Game.Foundation.Frames;
+
+namespace Morvane.Tests.Game.Effects;
+
+public sealed class EffectCostTests : EffectsStage {
+  public static TheoryData<string> Pages =>
+    [.. Directory.GetFiles(ContentFolder.Path("layouts/Gallery/Effects")).Select(file => Path.GetFileNameWithoutExtension(file)).Order()];
+
+  /// <summary>Single frames may allocate, for something that begins or ends in them.</summary>
+  [Theory, MemberData(nameof(Pages))]
+  public void No_effect_allocates_frame_after_frame(string page) {
+    Layouts.Create($"Gallery/Effects/{page}");
+    var painter = new CountingPainter();
+    Wait(.5);
+    int allocating = 0;
+    for (int frame = 0; frame < 60; frame++) {
+      long before = GC.GetAllocatedBytesForCurrentThread();
+      World.Update();
+      World.Draw(painter);
+      if (GC.GetAllocatedBytesForCurrentThread() > before) allocating++;
+    }
+    Assert.InRange(allocating, 0, 6);
+  }
+
+  [Theory, InlineData("Grading", 0), InlineData("Scrolling", 3), InlineData("Water", 4)]
+  public void Only_graphics_with_a_program_leave_the_batch(string page, int apart) {
+    Layouts.Create($"Gallery/Effects/{page}");
+    var painter = new CountingPainter();
+    Wait(.1);
+    World.Draw(painter);
+    Assert.Equal(apart, painter.Effects);
+  }
+
+  [Fact]
+  public void A_picture_with_parts_is_one_quad_until_a_part_moves_and_again_after() {
+    Image.Picture = Pictures.Get("machines/multi-joker/1");
+    Image.Object.Size = Image.Picture.Size;
+    Image.Pose[""].Stance.Turn = 5;
+    Assert.Equal(["machines/multi-joker/1"], Drawn());
+    Image.Pose["Leaf"].Stance.Turn = 5;
+    Assert.Equal(Image.Picture.Puppet.Layers.Select(layer => layer.Picture.Name), Drawn());
+    Image.Pose.Rest();
+    Assert.True(Drawn().Count > 1);
+    Wait(.2);
+    Assert.Single(Drawn());
+  }
+
+  private static List<string> Drawn() {
+    var painter = new CountingPainter { Names = [] };
+    World.Draw(painter);
+    return painter.Names;
+  }
+
+  private sealed class CountingPainter : IPainter {
+    public int Effects;
+    public List<string>? Names;
+
+    public void BeginEffect(Shading? shading, Blend blend, in Matrix3x2 placement, in Rect area) => Effects++;
+    public void Draw(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) => Names?.Add(picture.Name);
+    public void DrawMoved(Picture picture, in Matrix3x2 placement, in Matrix3x2 movement, in Rect area, in Grade grade) => Names?.Add(picture.Name);
+    public void DrawTile(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) { }
+    public void DrawSliced(Picture picture, in Matrix3x2 placement, in Rect area, in Insets slice, in Grade grade) { }
+    public void Fill(in Matrix3x2 placement, in Rect area, in Grade grade) { }
+    public void Quad(Picture? picture, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Color> tints, in Rect part, in Grade grade) { }
+    public void Draw(TextBlock text, in Matrix3x2 placement, in Grade grade) { }
+    public void PushClip(in Matrix3x2 placement, in Rect area) { }
+    public void PopClip() { }
+    public void EndEffect() { }
+    public Picture Snapshot(int width, LinearBlur blur) => throw new NotSupportedException();
+  }
+}

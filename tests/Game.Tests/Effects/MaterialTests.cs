@@ -1,0 +1,129 @@
+using System.Globalization;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.UI;
+using Morvane.Game.Effects.Materials;
+using Morvane.Game.Effects.Materials.Older;
+using Morvane.Game.Foundation.Motion;
+using static Morvane.Tests.Game.Foundation.Frames;
+
+namespace Morvane.Tests.Game.Effects;
+
+public sealed class MaterialTests : EffectsStage {
+  private static readonly Color Red = new(1, 0, 0);
+
+  [Theory]
+  [InlineData("On|Alpha|-1|0D485CFF|0.123|-0.017|0.75|0|Off", "On|Alpha|-1|0D485CFF|0.123|-0.017|0.75|0|Off", 0)]
+  [InlineData("Off|softlight|0|FFFFFFFF|0|0|0|0|On", "Off|SoftLight|0|FFFFFFFF|0|0|0|0|On", 0)]
+  [InlineData("On|Additive|1|FFFFFFFF|0|0|0", "On|Alpha|0|FFFFFFFF|0|0|0|0|Off", 1)]
+  [InlineData("On|2|abc|FF0000FF|0|0|0|0|Off", "On|Additive|0|FFFFFFFF|0|0|0|0|Off", 1)]
+  [InlineData("on|Alpha|0|FFFFFFFF|0|0|0|0|Off", "Off|Screen|0|FFFFFFFF|0|0|0|0|Off", 1)]
+  [InlineData("On|9|0|FFFFFFFF|0|0|0|0|Off", "On|Alpha|0|FFFFFFFF|0|0|0|0|Off", 1)]
+  public void A_colour_code_counts_up_to_its_first_mistake_in_any_language(string code, string settled, int warnings) {
+    var culture = CultureInfo.CurrentCulture;
+    CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
+    try {
+      var material = Add(new DynamicMaterial());
+      material.SetColorCode(code);
+      Assert.Equal(settled, material.GetColorCode());
+      Assert.Equal(warnings, Logged.Count(line => line.Contains("DYNAMIC MATERIAL INVALID COLOR CODE")));
+    } finally { CultureInfo.CurrentCulture = culture; }
+  }
+
+  [Theory]
+  [InlineData("add#0.5#FF000080#0#0#0#1#true#false", "ADD#0.5#FF000080#0#0#0#1#True#False", 0)]
+  [InlineData("ADD#0#FFFFFFFF", "NORMAL#0#FFFFFFFF#0#0#0#1#False#False", 0)]
+  [InlineData("NONE#x#FF0000FF#0#0#0#1#False#False", "NONE#0#FFFFFFFF#0#0#0#1#False#False", 1)]
+  public void So_does_the_older_code(string code, string settled, int warnings) {
+    var material = Add(new DynamicMaterial2Old());
+    material.SetColorCode(code);
+    Assert.Equal((settled, warnings), (material.ColorCode, Logged.Count));
+  }
+
+  [Fact]
+  public void An_animator_moves_the_layouts_value_and_gives_it_back() {
+    var material = Add(new DynamicMaterial { Saturation = .5f, Contrast = .2f, BrightnessMultiply = -.5f });
+    Assert.Equal((2.5f, 3f, .5f), (Image.Grade.Saturation, Image.Grade.Contrast, Image.Grade.Brightness));
+    var animator = Add(new DynamicMaterialAnimator {
+      _Transition = DynamicMaterialAnimator.Transition.Saturation, FromTo = new(0, -2),
+      GlobalTimeSettings = { Loops = 1, EaseFunction = TimeControler.EaseFunctions.Linear },
+    });
+    Wait(.5);
+    Assert.Equal(.5f, Image.Grade.Saturation, .01f);
+    Wait(.6);
+    Assert.Equal(2.5f, Image.Grade.Saturation);
+
+    animator.ResetTimers();
+    Wait(.25);
+    Assert.Equal(1, Image.Grade.Saturation, .01f);
+    material.Enabled = false;
+    Assert.Equal(Material.Default, Material.Of(Image));
+    animator.Enabled = false;
+    material.Enabled = true;
+    Assert.Equal(2.5f, Image.Grade.Saturation);
+  }
+
+  [Fact]
+  public void Tint_and_colour_follow_each_other_and_the_last_tween_wins() {
+    var material = Add(new DynamicMaterial());
+    Image.Color = Red;
+    Wait(.1);
+    Assert.Equal(Red, material.Color);
+    material.Color = Color.Black;
+    Wait(.1);
+    Assert.Equal(Color.Black, Image.Color);
+    material.DoAlpha(0, duration: 2);
+    material.DoColor(Red, duration: .5f, delay: .5f);
+    Wait(3);
+    Assert.Equal(Red, Image.Color);
+  }
+
+  [Fact]
+  public void Groups_reach_all_below_them_and_give_each_its_colour_back() {
+    var (picture, text, ignored) = (Child<Image>(), Child<Label>(), Child<Image>());
+    picture.Color = Red;
+    Assert.Equal((3, 3), (TextureHelperOld.CountChildren(Image.Object), Logged.Count));
+    var group = Add(new DynamicMaterialGroup { Saturation = -1, Color = Color.Black });
+    Assert.Equal((0, 1, Color.Black), (picture.Grade.Saturation, text.Grade.Saturation, text.Color));
+    group.Enabled = false;
+    Assert.Equal((1, Red), (picture.Grade.Saturation, picture.Color));
+
+    var older = Add(new DynamicMaterialMultiOld { _Grey = 1, _Color = new(.5f, 1, 1), _IngonreList = [ignored.Object], _RefreshPropertyInUpdate = true });
+    Wait(.1);
+    Assert.Equal((new Color(.5f, 0, 0), 0, 1), (picture.Color, text.Grade.Saturation, ignored.Grade.Saturation));
+    older.SetIgnoreIngnoreList(true);
+    Assert.Equal(0, ignored.Grade.Saturation);
+    older.Enabled = false;
+    Assert.Equal((1, Red), (picture.Grade.Saturation, picture.Color));
+  }
+
+  [Fact]
+  public void A_shine_is_on_the_graphic_only_while_it_passes_and_keeps_a_picture_of_ones_own() {
+    Add(new DynamicMaterial());
+    var own = Pictures.Get("fx/patterns/stripes");
+    var shine = Add(new ShinyAnimator { ShinyTexture = own, GlobalTimeSettings = { Delay = 1 } });
+    Wait(.5);
+    Assert.Equal((ShinyAnimator.ShinyType.CUSTOM, own), (shine._ShinyType, Image.Shading?.First));
+    Wait(1);
+    Assert.Null(Image.Shading);
+    shine._ShinyType = ShinyAnimator.ShinyType.TOP;
+    shine.SetAllValues();
+    Assert.Equal(("fx/patterns/ShinyTop", own), (shine.ShinyTexture?.Name, shine.CustomTexture));
+  }
+
+  [Fact]
+  public void The_older_animator_tells_once_when_both_its_runs_are_over() {
+    Add(new DynamicMaterialOld { _Brightness = .1f });
+    var animator = Add(new DynamicMaterialAnimatorOld { _AutoAnimationBrightness = true, _RepeatsBrightness = 1, _AutoAnimationShiny = true, _RepeatsShiny = 2 });
+    int told = 0;
+    animator.SIGNAL_COMPLTED.Add(() => told++);
+    Wait(.5);
+    Assert.Equal(1.1f, Image.Grade.Light, .01f);
+    Wait(1);
+    Assert.Equal((0, .1f, true), (told, Image.Grade.Light, Image.Shading is Shine));
+    Wait(2);
+    Assert.Equal((1, null), (told, Image.Shading));
+    animator.ResetShinyAnimation();
+    Wait(3);
+    Assert.Equal(2, told);
+  }
+}
