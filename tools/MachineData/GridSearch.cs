@@ -1,3 +1,4 @@
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
@@ -89,12 +90,12 @@ sealed class GridSearch {
   }
 
   private void Change(List<int> symbols, int[] free) {
-    int cell = free[Randomizer.Range(0, free.Length)];
-    int other = free[Randomizer.Range(0, free.Length)];
+    int cell = Randomizer.RandomFromArray(free);
+    int other = Randomizer.RandomFromArray(free);
     switch (Randomizer.Range(0, 10)) {
       case < 5: symbols[cell] = Symbol(); break;
       case < 7: symbols[cell] = symbols[other]; break;
-      case < 9: (symbols[cell], symbols[other]) = (symbols[other], symbols[cell]); break;
+      case < 9: symbols.Swap(cell, other); break;
       default:
         foreach (int neighbour in free)
           if (neighbour / _machine.Rows == cell / _machine.Rows) symbols[neighbour] = symbols[other];

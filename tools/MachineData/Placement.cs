@@ -16,7 +16,7 @@ sealed class Placement : Dictionary<int, int> {
 
   /// <summary>The symbol all along one of the lines.</summary>
   public static Placement OnLine(MachineDefinition machine, int symbol, List<LineDefinitionVo> lines) {
-    var path = lines[Randomizer.Range(0, lines.Count)].Path;
+    var path = Randomizer.RandomFromList(lines).Path;
     var placement = new Placement();
     for (int reel = 0; reel < machine.Reels; reel++) placement[reel * machine.Rows + path[reel]] = symbol;
     return placement;
@@ -33,7 +33,7 @@ sealed class Placement : Dictionary<int, int> {
       .Take(3).ToList();
     // Where every way through the grid is a line, only the third reel can save a grid from paying.
     int missing = Randomizer.Range(2, machine.EveryWayIsALine ? 3 : machine.Reels);
-    int symbol = best[Randomizer.Range(0, best.Count)].Type;
+    int symbol = Randomizer.RandomFromList(best).Type;
     var placement = new Placement();
     for (int reel = 0; reel < machine.Reels; reel++)
       if (reel != missing) placement[reel * machine.Rows + Randomizer.Range(0, machine.Rows)] = symbol;

@@ -10,7 +10,8 @@ public static class DictionaryExtensions {
 
   /// <summary>Adds the entries of B to A.</summary>
   /// <param name="sameKeyOverride">Where both have a key, B's value counts.</param>
-  public static void Merge<TKey, TValue>(this IDictionary<TKey, TValue> dictA, IReadOnlyDictionary<TKey, TValue> dictB, bool sameKeyOverride) {
+  public static void Merge<TKey, TValue>(this IDictionary<TKey, TValue> dictA, IReadOnlyDictionary<TKey, TValue> dictB,
+    bool sameKeyOverride) {
     foreach (var (key, value) in dictB)
       if (sameKeyOverride || !dictA.ContainsKey(key)) dictA[key] = value;
   }

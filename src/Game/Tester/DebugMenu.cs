@@ -56,7 +56,8 @@ public sealed class DebugMenu : Component {
   public void OnLiveOpsRightClicked() => LiveOps?.NextDebugEvent();
 
   public void OnDurationSet() {
-    if ((m_DurationInput.Text == "" ? 0 : Read(m_DurationInput, "LIVEOPS Debug duration")) is not { } minutes || LiveOps is not { } events) return;
+    if ((m_DurationInput.Text == "" ? 0 : Read(m_DurationInput, "LIVEOPS Debug duration")) is not { } minutes
+      || LiveOps is not { } events) return;
     events.DebugDuration = minutes / 60;
     events.ChooseEvent();
   }
@@ -96,7 +97,8 @@ public sealed class DebugMenu : Component {
   }
 
   private static float? Read(TextField input, string what) {
-    if (float.TryParse(input.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number)) return number;
+    if (float.TryParse(input.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number))
+      return number;
     Log.Error($"{what} - Invalid input = {input.Text}");
     input.Object.Refuse();
     return null;

@@ -1,5 +1,4 @@
 using Morvane.Engine.Content;
-using Morvane.Engine.Play;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;
@@ -13,11 +12,8 @@ namespace Morvane.Game.Tester;
 
 /// <summary>Brings the tester's tools into the game. Without the setting `DeveloperOptions` nothing of them is ever made.</summary>
 public sealed class TesterTools : ServiceLocatorInstaller {
-  private static TesterTools? _installed;
-
   public static void Install() {
-    if (!GameSettings.Current.DeveloperOptions || _installed != null) return;
-    _installed = Layouts.Create("Tester/TesterTools", CanvasScalerCustom.Instance.Object).Get<TesterTools>();
+    if (GameSettings.Current.DeveloperOptions) Layouts.Create("Tester/TesterTools", CanvasScalerCustom.Instance.Object);
   }
 
   protected override void InstallIndependantServices() => InitializeService<PreferencesPersistenceService>().RegisterMe();
@@ -35,8 +31,4 @@ public sealed class TesterTools : ServiceLocatorInstaller {
     LevelEngineBoss.Instance._testNasobok = bets;
     LevelEngineBoss.Instance.ZadelNasobok();
   }
-
-  /// <summary>For the top of a play.</summary>
-  [PlayStep("developer")]
-  private static void SwitchOn() => GameSettings.Current.DeveloperOptions = true;
 }

@@ -200,4 +200,23 @@ public sealed class SoundModelTests : IDisposable {
 
   private static void Add(SceneObject thing, SoundCondition.EPlayEvent when, string sound) =>
     thing.Add(new PlaySound { Condition = { PlayEvent = when }, Data = [new() { Sound = { Id = sound } }] });
+
+  [Fact]
+  public void An_object_sounds_when_it_comes_and_is_clicked() {
+    var thing = new SceneObject("Thing") { Active = false };
+    var button = thing.Add<Button>();
+    thing.Add(new SoundEffect {
+      _OnEnableSounds = ["<Group>coins"], _OnEventSounds = [AudioConstants.Click_sound], _OnDisableSounds = [""],
+      _UseCustomVolume = true, _Volume = .25f,
+    });
+    var coins = _sounds.Data.AudioGroups.Find(group => group.Name == "coins")!.Audios;
+    thing.Active = true;
+    Assert.Contains(coins, coin => _sounds.IsPlaying(coin.Id));
+    World.Update();
+    button.Press();
+    Assert.Equal(.25f, Find(_sounds.Data.GetAudio(AudioConstants.Click_sound)!.AudioUrl)!.Volume);
+    int playing = AudioDevice.Sounds.Count();
+    thing.Active = false;
+    Assert.Equal(playing, AudioDevice.Sounds.Count());
+  }
 }

@@ -56,7 +56,8 @@ public sealed class ServiceLocatorTests : SmallWorld {
         <Group id="Data" is="MyService"/><Group id="Nothing" template="yes"/><Group id="Template" template="yes" is="MyService"/>
       </MyInstaller>
       """);
-    Assert.Equal([" first   ", "Nothing is not a IService registrable in service locator", " init  Template ", " init  Data ", " last  True "], Heard);
+    Assert.Equal([" first   ", "Nothing is not a IService registrable in service locator", " init  Template ", " init  Data ",
+      " last  True "], Heard);
   }
 
   [Fact]
@@ -76,7 +77,8 @@ public sealed class ServiceLocatorTests : SmallWorld {
   [InlineData("twenty letters in it", false, true)]
   public void A_record_is_kept_when_the_player_turns_away(string key, bool isEnciphered, bool works) {
     GameSettings.Current = new() { CipherMarker = "Marker" };
-    var diary = (Diary)new SceneObject("Diary").Add(new Diary { _Persistent = true, _UniqueDataKey = key, Encrypt = isEnciphered, Lines = ["Marker{3} é"] });
+    var diary = (Diary)new SceneObject("Diary")
+      .Add(new Diary { _Persistent = true, _UniqueDataKey = key, Encrypt = isEnciphered, Lines = ["Marker{3} é"] });
     Desktop.HasFocus = false;
     diary.Lines = [];
     Desktop.HasFocus = true;

@@ -5,7 +5,9 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.Effects;
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Debugging;
+using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Screens;
@@ -172,7 +174,8 @@ public sealed class SmallComponentTests : SmallWorld {
     Log.ENABLED = Log.WarningEnabled = false;
     Log.Debug("silent");
     Log.Warning("silent");
-    Assert.Equal(["null", " 1 2", "Name = Joker\nLevel = 3\n", " wins   5 6  null ", "['dice',[1,3]]", "1 of 2"], Heard.Select(line => line.Replace(Log.Prefix, "")));
+    Assert.Equal(["null", " 1 2", "Name = Joker\nLevel = 3\n", " wins   5 6  null ", "['dice',[1,3]]", "1 of 2"],
+      Heard.Select(line => line.Replace(Log.Prefix, "")));
   }
 
   [ScreenViewPath("Made")]
@@ -202,5 +205,47 @@ public sealed class SmallComponentTests : SmallWorld {
     screens.ShowScreen<Note>();
     screens.DestroyScreen<Note>();
     Assert.Equal((1, 0, null), (closings, screens._openedPopups.Count, screens.GetScreenById<Note>()));
+  }
+
+  public sealed class Early : UpdateInEditorCore {
+    protected override bool RegisterOnAfterUpdate => true;
+    protected override UpdateExecutionOrder OnUpdateExecutionOrder => UpdateExecutionOrder.OnBeforeUpdate;
+    protected override void OnUpdate() => Log.Debug(Object.Name, "first");
+    protected override void OnAfterUpdate() => Log.Debug(Object.Name, "last");
+  }
+
+  [Fact]
+  public void Frame_work_keeps_its_groups_and_what_is_enabled_again_comes_last() {
+    FastUpdate.AddOnUpdate(() => Log.Debug("then", "others"));
+    SceneObject scene = Make("""<Group><Group id="A" is="Early"/><Group id="B" is="Early"/></Group>""");
+    scene.DisableChildern();
+    scene.Find("B").Activate();
+    scene.EnableChildern();
+    World.Update();
+    Assert.Equal("Bfirst,Afirst,thenothers,Blast,Alast", string.Join(',', Heard).Replace(" ", ""));
+  }
+
+  [Fact]
+  public void Pages_switches_and_wheels_count_in_their_order() {
+    SceneObject scene = Make("""
+      <Group is="PageBrowser ClickSwitchSceneObject CircleGenerator Button" _Total="4" Objects="#Red #Blue">
+        <Button id="PrevButton"/><Button id="NextButton"/><Group id="Pages[]"/><Group id="Pages[]"/><Text id="Textik"/>
+        <Group id="Red" active="no"/><Group id="Blue" active="no"/><Text id="_RefPrefab[]" template="yes"/>
+      </Group>
+      """);
+    World.Update();
+    var (pages, circle) = (scene.Get<PageBrowser>()!, scene.Get<CircleGenerator>()!);
+    for (int press = 0; press < 3; press++) {
+      pages.NextButton.Press();
+      scene.Get<Button>()!.Press();
+    }
+    Assert.Equal(["PrevButton", "Pages", "Textik", "Red"], scene.Children.Where(child => child.ActiveInTree).Select(child => child.Name));
+    Assert.True(pages.Pages[1].Active);
+
+    circle.GenerateSelect();
+    circle.GenerateSelect();
+    World.Update();
+    var fields = scene.Children.Where(child => child.Name.StartsWith("_RefPrefab_"));
+    Assert.Equal([(0, 50), (50, 0), (0, -50), (-50, 0)], fields.Select(field => ((int)Math.Round(field.At.X), (int)Math.Round(field.At.Y))));
   }
 }

@@ -94,4 +94,22 @@ public sealed class TimeManagerTests : IDisposable {
     Assert.Equal(4, _changes);
     Assert.Equal("n/a", Timers.GetTimerInfoExpireteTimeFormat("offer", DateTimeHelper.FormatType.SIMPLE));
   }
+
+  [Fact]
+  public void Only_timers_that_run_out_are_told_to_everyone() {
+    Timers.SignalExpiredTimer.Add(timer => _expired.Add("all: " + timer._Id));
+    foreach (string id in (string[])["short", "long", "unheard"]) {
+      Timers.CreateTimer(id, id == "short" ? 1 : 100);
+      Timers.AddSignalExpired(id, Hear);
+    }
+    Timers.RemoveSignalExpired("unheard", Hear);
+    Frames.Wait(6);
+    Timers.ExpiredAll();
+    Assert.Equal(["all: short", "short", "long"], _expired);
+    Assert.Equal((0, 3, 0), (Timers.GetRunningIds().Count, Timers.GetExpiredIds().Count, Timers.SignalExpiredCount("unheard")));
+    Timers.Clear();
+    Assert.False(Timers.IsExist("long"));
+
+    void Hear(TimerInfoVO timer) => _expired.Add(timer._Id);
+  }
 }

@@ -5,6 +5,7 @@ using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Slots.Outcome.Careers;
@@ -12,6 +13,7 @@ using Morvane.Game.Start.Run;
 using Morvane.Game.Tester;
 using Morvane.Game.Tester.Economy;
 using Morvane.Game.Tester.Pages;
+using Morvane.Game.Tester.Widgets;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
 
@@ -34,9 +36,21 @@ public sealed class TesterTests : IDisposable {
   [Fact]
   public void The_browser_opens_everything_in_a_nearly_square_window_too() {
     var play = new PlayRunner(Path.Combine(ContentFolder.Root, "..", "tests", "plays", "browser.play"));
-    GameRun.Follow(RunOptions.Parse(["--data", _data.Path, "--play", play.FilePath, "--size", "1024x820", "--seed", $"{SeededAttribute.Seed}"]), play);
+    GameRun.Follow(RunOptions.Parse(["--data", _data.Path, "--play", play.FilePath, "--size", "1024x820", "--seed",
+      $"{SeededAttribute.Seed}"]), play);
     play.End();
     Assert.Null(play.Failure);
+  }
+
+  [Fact]
+  public void A_press_on_a_timer_ends_it() {
+    using var game = Start();
+    TimeManager.Instance.CreateTimer("soon", 100);
+    World.FindAll<DebugMenu>()[0].m_DebugButton.Press();
+    World.FindAll<TesterTabs>()[0].Tabs[4].Press();
+    game.Run(1);
+    World.FindAll<RowView>().Single(row => row.RowText.Text == "soon").Get<SaveMouseDown>()!.CLICK.Dispatch();
+    Assert.True(TimeManager.Instance.IsExpired("soon"));
   }
 
   [Fact]

@@ -22,7 +22,8 @@ public class SmallHelperTests {
   [InlineData("1.234,56 €", "1.234,56", "€", false)]
   [InlineData(" .", ".", "", false)]
   public void Prices_are_taken_apart(string price, string number, string symbol, bool isLeading) => Assert.Equal((number, symbol, isLeading),
-    (StringHelper.GetPriceStringFromMarketPriceAndCurrency(price), StringHelper.GetCurrencySymbol(price), StringHelper.IsCurrencyLeading(price)));
+    (StringHelper.GetPriceStringFromMarketPriceAndCurrency(price), StringHelper.GetCurrencySymbol(price),
+      StringHelper.IsCurrencyLeading(price)));
 
   [Theory]
   [InlineData("#00ff00", 0x00FF00FFu)]
@@ -51,7 +52,8 @@ public class SmallHelperTests {
     Assert.True(Paths.EqVector(new(1.4f, -1), Paths.GetRectPosition(2, 1, 1.6f)));
     Assert.True(Paths.EqVector(new(1, 0), Paths.GetRectPositionUniform(2, 1, .125f)));
     Assert.True(Paths.EqVector(new(1, .5f), Paths.GetLinePosition([new(0, 0), new(1, 0), new(1, 1)], 1.75f, outTGoToStart: true)));
-    Assert.Equal((0, 1, 1.5f), (MathHelper._getTBasic(3, 0, limit: true), MathHelper._getTBasic(3, 2, limit: true), MathHelper._getTBasic(3, 2, limit: false)));
+    Assert.Equal((0, 1, 1.5f), (MathHelper._getTBasic(3, 0, limit: true), MathHelper._getTBasic(3, 2, limit: true),
+      MathHelper._getTBasic(3, 2, limit: false)));
     Assert.Equal([49, 49, 50], new[] { 99_999f, 100_000, 300_000 }.Select(ChlievHelper.GetChiev));
   }
 

@@ -15,7 +15,7 @@ public sealed class PlaySound : SoundTrigger {
   /// <summary>Now, whatever the condition says.</summary>
   public void PlayMe() {
     if (PlayType == EPlaySoundVariant.Normal) Data.ForEach(Play);
-    else if (Data.Count > 0) Play(Data[Randomizer.Range(0, Data.Count)]);
+    else if (Data.Count > 0) Play(Randomizer.RandomFromList(Data));
   }
 
   protected override void Act() => PlayMe();

@@ -34,7 +34,7 @@ public sealed class Missile : Component {
   protected override void OnFirstFrame() {
     TargetParent = Named("Targets", Object.Top).FirstOrDefault();
     if (TargetParent != null && TargetParent.Children.Count > 0)
-      Target = TargetParent.Children[Randomizer.Range(0, TargetParent.Children.Count)];
+      Target = Randomizer.RandomFromList(TargetParent.Children);
     _triggers = [.. Named("Cube", Object.Top)];
   }
 

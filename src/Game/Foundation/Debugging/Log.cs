@@ -27,7 +27,8 @@ public static partial class Log {
   [OverloadResolutionPriority(1)]
   public static void Warning(object message, SceneObject? context = null) => Write(LogLevel.Warning, WarningEnabled, message, context);
   public static void Warning(string format, params object?[] parameters) => Warning(context: null, format, parameters);
-  public static void Warning(SceneObject? context, string format, params object?[] parameters) => Warning(Format(format, parameters), context);
+  public static void Warning(SceneObject? context, string format, params object?[] parameters) =>
+    Warning(Format(format, parameters), context);
 
   [OverloadResolutionPriority(1)]
   public static void Error(object message, SceneObject? context = null) => Write(LogLevel.Error, ErrorEnabled, message, context);

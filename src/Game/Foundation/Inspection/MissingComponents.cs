@@ -3,7 +3,7 @@ using Morvane.Engine.Scene;
 
 namespace Morvane.Game.Foundation.Inspection;
 
-/// <summary>Finds, on its object and below it, the fields that refer to something of the scene that has been destroyed or was never given.</summary>
+/// <summary>Finds, on its object and below it, the references to the scene that were never given or lead to something destroyed.</summary>
 public sealed class MissingComponents : Component {
   public List<MissingComponent> Missings { get; } = [];
 

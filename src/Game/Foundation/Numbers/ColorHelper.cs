@@ -6,6 +6,10 @@ namespace Morvane.Game.Foundation.Numbers;
 public static class ColorHelper {
   private const float Tolerance = .0001f;
 
+  /// <summary>Plain signal colours: red, yellow, cyan, green.</summary>
+  public static readonly Color COLOR_AG = HexToColor("ff0000"), COLOR_SG = HexToColor("fffc00");
+  public static readonly Color COLOR_HG = HexToColor("00ffff"), COLOR_MG = HexToColor("00ff00");
+
   /// <param name="color">0xRRGGBBAA.</param>
   public static Color UIntToColor(uint color) => Color.FromRgba(color);
 

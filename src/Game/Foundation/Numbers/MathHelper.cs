@@ -37,7 +37,11 @@ public static class MathHelper {
 
   /// <summary>The turn about the z axis that looks from start to goal.</summary>
   public static float RotationFromVectors(Vector2 start, Vector2 goal, float shiftAngle) =>
-    shiftAngle + float.RadiansToDegrees(MathF.Atan2(goal.Y - start.Y, goal.X - start.X));
+    shiftAngle + AngleDirectionFromPosition(start, goal);
+
+  /// <summary>The angle from start to goal, from the x axis against the clock.</summary>
+  public static float AngleDirectionFromPosition(Vector2 start, Vector2 goal) =>
+    float.RadiansToDegrees(MathF.Atan2(goal.Y - start.Y, goal.X - start.X));
 
   /// <summary>The unit direction of an angle that counts from straight up, with the clock.</summary>
   public static Vector2 VectorFromAngle(float currentAngle) {

@@ -36,7 +36,7 @@ public abstract partial class ScreenView : Component {
   public virtual void FadeIn() => SignalFadeInComplete.Dispatch();
 
   public virtual void FadeOut() {
-    if (_background != null) _background.Destroy();
+    _background.DestroySave();
     _background = null;
     SignalFadeOutComplete.Dispatch();
   }

@@ -18,7 +18,7 @@ public sealed class GameSettings {
   /// <summary>Parts of equal width, such as 1.02.03, so that newer versions count higher.</summary>
   public string Version { get; init; } = "1.00.00";
   public string Culture { get; init; } = "en-US";
-  public bool DeveloperOptions { get; set; }
+  public bool DeveloperOptions { get; init; }
 
   /// <summary>Addresses whose answers give the time; without any, the PC's own clock does.</summary>
   public string[] TimeSites { get; init; } = [];

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Morvane.Engine;
 using Morvane.Engine.Signals;
 using Morvane.Engine.Time;
 
@@ -11,6 +12,8 @@ namespace Morvane.Game.Foundation.Timing;
 public sealed class TimeManager {
   private const double RefreshPause = .95;
 
+  private static TimeManager? m_Instance;
+
   private readonly Dictionary<string, List<Action<TimerInfoVO>>> _listeners = [];
   private TimeManagerVO _state;
   private DateTime? _syncTime;
@@ -21,7 +24,15 @@ public sealed class TimeManager {
     CallBackManager.Instance.AddUpdate(RefreshLazily, 5);
   }
 
-  public static TimeManager Instance { get; private set; }
+  /// <summary>There are timers from the first login on; who asks for them earlier is reported.</summary>
+  public static TimeManager Instance {
+    get {
+      if (m_Instance is null) Faults.Report(new InvalidOperationException("error: m_Instance == null"), "TimeManager/get_Instance");
+      return m_Instance!;
+    }
+  }
+
+  public static bool IsReady => m_Instance is not null;
 
   /// <summary>Timers or stamps changed: they have to be saved.</summary>
   public Signal SignalTimeManagerChanged { get; } = new();
@@ -31,7 +42,7 @@ public sealed class TimeManager {
 
   /// <summary>Runs the timers of a player. At a second login the players change, the listeners stay.</summary>
   public static void Init(TimeManagerVO timeManagerVO, DateTime? synchTime) {
-    Instance ??= new TimeManager(timeManagerVO);
+    m_Instance ??= new TimeManager(timeManagerVO);
     Instance._state = timeManagerVO;
     Instance._nextRefresh = 0;
     Instance.SynchServerTime(synchTime);
@@ -199,7 +210,7 @@ public sealed class TimeManager {
     if (!_listeners.TryGetValue(timer._Id, out var actions)) return;
     foreach (var action in actions.ToArray()) {
       try { action(timer); }
-      catch (Exception error) { Engine.Faults.Report(error, $"timer {timer._Id}"); }
+      catch (Exception error) { Faults.Report(error, $"timer {timer._Id}"); }
     }
   }
 

@@ -12,7 +12,9 @@ public sealed class TimerManazerView : Component {
     Refresh();
   }
 
-  protected override void OnDestroy() => TimeManager.Instance?.SignalTimeManagerChanged.Remove(Refresh);
+  protected override void OnDestroy() {
+    if (TimeManager.IsReady) TimeManager.Instance.SignalTimeManagerChanged.Remove(Refresh);
+  }
 
   private void Refresh() => (ExpiredItems, RunningItems) = (TimeManager.Instance.GetExpiredIds(), TimeManager.Instance.GetRunningIds());
 }

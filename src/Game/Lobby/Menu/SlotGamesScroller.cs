@@ -34,7 +34,7 @@ public sealed class SlotGamesScroller : Component {
   /// <summary>One of the machines that the player sees and can play, by lot.</summary>
   public SlotGameItem? AnyOpenTileInSight() {
     var open = m_SlotGamesView.FindAll(tile => tile.IsOpen && Math.Abs(tile.Face.Object.Position.X) < World.ScreenSize.X / 2);
-    return open.Count == 0 ? null : open[Randomizer.Range(0, open.Count)];
+    return open.Count == 0 ? null : Randomizer.RandomFromList(open);
   }
 
   protected override void OnFrame() {

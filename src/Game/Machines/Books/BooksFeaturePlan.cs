@@ -41,7 +41,7 @@ public sealed class BooksFeaturePlan : SpinPlan {
     var best = reachable.Count > 0
       ? reachable.FindAll(row => High(row) == reachable.Max(High))
       : symbols.FindAll(row => row.ClassicOccurances[0].Win == symbols.Min(other => other.ClassicOccurances[0].Win));
-    return best[Randomizer.Range(0, best.Count)].ItemType;
+    return Randomizer.RandomFromList(best).ItemType;
   }
 
   private float High(SymbolPayTable row) => row.ClassicOccurances[^2].Win * Lines;
@@ -76,18 +76,18 @@ public sealed class BooksFeaturePlan : SpinPlan {
         expansions--;
       } else if (spin == FreeSpins) {
         if (CanWinMore() && starts.Count > 0) moreSpins.Add(Use(starts));
-        else spins.Add(Pick(losing));
+        else spins.Add(Randomizer.RandomFromList(losing));
       } else if ((ordinaryWins > 0 || remaining > 0 && !CanWinMore()) && classic.Count > 0) {
         spins.Add(Use(classic));
         ordinaryWins--;
-      } else spins.Add(Pick(losing));
+      } else spins.Add(Randomizer.RandomFromList(losing));
     }
   }
 
   private bool CanWinMore() => remaining > 0 && (small.Count > 0 || big.Count > 0);
 
   private WinPrototypeVo Use(List<WinPrototypeVo> grids) {
-    var grid = Pick(grids);
+    var grid = Randomizer.RandomFromList(grids);
     remaining -= (float)Worth(grid);
     RemoveTooBigPrototypes();
     return grid;
@@ -106,6 +106,4 @@ public sealed class BooksFeaturePlan : SpinPlan {
       yield return grid;
     }
   }
-
-  private static WinPrototypeVo Pick(List<WinPrototypeVo> grids) => grids[Randomizer.Range(0, grids.Count)];
 }

@@ -25,7 +25,7 @@ public sealed partial class CloudDatabase(ICloudStore store) {
 
   public string? UserId => CloudUser?.UserId;
 
-  public static DateTime GetCurrentTime() => TimeManager.Instance?.GetCurrentTime() ?? Clock.Utc;
+  public static DateTime GetCurrentTime() => TimeManager.IsReady ? TimeManager.Instance.GetCurrentTime() : Clock.Utc;
 
   public async void Init(Action<bool> onInitComplete, ConflictPolicy policy, bool enableDebugLogs) {
     (conflictPolicy, debugLogs) = (policy, enableDebugLogs);

@@ -37,7 +37,7 @@ public sealed class RewardedButtonWidget : Component {
   protected override void OnFrame() => UpdateUi();
 
   private void UpdateUi() {
-    if (TimeManager.Instance is null) return;
+    if (!TimeManager.IsReady) return;
     TimerInfoVO? timer = m_TimerId != "" && TimeManager.Instance.IsRunning(m_TimerId) ? TimeManager.Instance.GetTimerInfo(m_TimerId) : null;
     bool isReady = timer is null;
     ActiveObject.Active = isReady;

@@ -48,7 +48,7 @@ public static partial class AnalyticsWrapper {
   }
 
   // The start and the account
-  public static void TrackFirstRun() => Note("first_run");
+  public static void TrackFirstRun() => Note(LegacyAnalyticsConstants.first_run);
   public static void TrackSessionLogin() => Note("session_login");
   public static void TrackClearedLocalStorage() => Note("cleared_local_storage");
   public static void TrackTester() => Note("tester");

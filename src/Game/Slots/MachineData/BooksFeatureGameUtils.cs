@@ -22,7 +22,7 @@ public static class BooksFeatureGameUtils {
     float most = desired - LeastFeatureWin;
     var starts = data.WinPrototypes.FindAll(grid => grid.BetWinMultiplier < most && data.IsStartingPrototype(grid));
     if (starts.Count == 0) return null;
-    var start = ObjectCopier.CloneBinary(starts[Randomizer.Range(0, starts.Count)])!;
+    var start = ObjectCopier.CloneBinary(Randomizer.RandomFromList(starts))!;
     start.SetParameter(PrototypeConsts.FeatureMultiplier, desired);
     return start;
   }

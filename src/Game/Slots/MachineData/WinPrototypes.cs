@@ -48,12 +48,12 @@ public sealed class WinPrototypes {
   public WinPrototypeVo? GetRandomByWinMultiplier(float multiplier, string dataId) {
     var data = SlotsData[dataId];
     if (data.FeatureGameData is BooksFeatureGameData && Multipliers.AreEqual(multiplier, -1)) return GetFreeSpinsStart(data, dataId);
-    if (data.GridsPaying(multiplier) is { } grids) return Pick(grids);
+    if (data.GridsPaying(multiplier) is { } grids) return Randomizer.RandomFromList(grids);
     Report($"no grid with the multiplier :{multiplier} levelId: {dataId}");
-    return multiplier > 0 && data.GridsPayingBelow(multiplier) is { } lower ? Pick(lower) : null;
+    return multiplier > 0 && data.GridsPayingBelow(multiplier) is { } lower ? Randomizer.RandomFromList(lower) : null;
   }
 
-  public WinPrototypeVo GetRandomLoosePrototype(string dataId) => Pick(SlotsData[dataId].LosePrototypes);
+  public WinPrototypeVo GetRandomLoosePrototype(string dataId) => Randomizer.RandomFromList(SlotsData[dataId].LosePrototypes);
 
   /// <summary>The symbols of the machine's reels.</summary>
   public SlotGraphicsSo GetGraphicsData(string dataId) => SlotsData[dataId].Graphics;
@@ -144,8 +144,6 @@ public sealed class WinPrototypes {
     Report($"no start grid below desiredMultiplier={desired} - {dataId}");
     return data.WinPrototypes[0];
   }
-
-  private static WinPrototypeVo Pick(List<WinPrototypeVo> grids) => grids[Randomizer.Range(0, grids.Count)];
 
   private static void Report(string error) =>
     Faults.Report(new InvalidDataException($"error: {error}"), $"{nameof(WinPrototypes)}/{nameof(GetRandomByWinMultiplier)}");

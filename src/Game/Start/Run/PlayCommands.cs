@@ -5,6 +5,7 @@ using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
@@ -37,7 +38,7 @@ public static class PlayCommands {
   /// <summary>Puts a layout above everything, to look at it alone.</summary>
   [PlayStep("show")]
   private static void Show(string layout) {
-    if (_shown != null) _shown.Destroy();
+    _shown.DestroySave();
     _shown = Layouts.Create(layout, CanvasScalerCustom.Instance.Object);
     _shown.Active = true;
     _shown.MoveToLast();

@@ -42,7 +42,8 @@ public sealed record Screens(string? Path, Type ScreenId) {
       yield return Wait.Until(() => IsOpen(machine));
       ClosePopups();
     }
-    if (ScreenHolder.Instance._currentScreenItem?.IsScreen(ScreenId) != true) ScreenHolder.Instance.ShowScreen(ScreenId, view => view.SetSampleParams());
+    if (ScreenHolder.Instance._currentScreenItem?.IsScreen(ScreenId) != true)
+      ScreenHolder.Instance.ShowScreen(ScreenId, view => view.SetSampleParams());
   }
 
   private static bool IsOpen(string machine) => MasterEngine.Ins != null && MasterEngine.Ins.SlotsDefinition._SlotId == machine;

@@ -23,7 +23,8 @@ public sealed class ShowScreenScript : Component {
     RefreshScreenIds();
     Count.Text = $"{AllScreens.Count} views, {AllScreens.Count(screen => screen.Never is null)} of which can stand alone";
     List.Show(AllScreens.GroupBy(screen => screen.Floor).OrderBy(floor => floor.Key)
-      .SelectMany(floor => floor.OrderBy(screen => screen.ScreenId.Name).Select(RowOf).Prepend(new(floor.Key.ToUpperInvariant(), Tone: Tone.Heading))));
+      .SelectMany(floor => floor.OrderBy(screen => screen.ScreenId.Name).Select(RowOf)
+        .Prepend(new(floor.Key.ToUpperInvariant(), Tone: Tone.Heading))));
   }
 
   private Row RowOf(Screens screen) => screen.Never is { } reason

@@ -31,7 +31,8 @@ public sealed class CareerPage : TesterPage {
   protected override void Refresh() {
     int done = LoopHelper.Instance().GetNumerator(Loop);
     RunButton.Interactable = done < 0 && Test.Problem() is null;
-    Outcome.Text = Test.Problem() ?? (done >= 0 ? $"Career {done + 1} of {Test.Careers}" : _result ?? $"Plays on {SlotLogTest.Machine._Tittle}.");
+    Outcome.Text = Test.Problem() ?? (done >= 0 ? $"Career {done + 1} of {Test.Careers}" : _result
+      ?? $"Plays on {SlotLogTest.Machine._Tittle}.");
     Outcome.Color = Test.Problem() is null ? Color.White : new(1, .55f, .55f);
   }
 
@@ -51,9 +52,11 @@ public sealed class CareerPage : TesterPage {
     Levels.Show(
       from spin in spins
       where spin.LevelAfter > spin.Level
-      select new Row($"Level {spin.LevelAfter} with spin {spin.Spin:#,0}", $"bet {Short(spin.Bet)}  ·  reward {Short(spin.Reward)}  ·  coins {Short(spin.CreditAfter)}"));
+      select new Row($"Level {spin.LevelAfter} with spin {spin.Spin:#,0}",
+        $"bet {Short(spin.Bet)}  ·  reward {Short(spin.Reward)}  ·  coins {Short(spin.CreditAfter)}"));
     _result = spins is not [.., var last] ? null
-      : $"Level {last.LevelAfter} and {Short(last.CreditAfter)} coins after {last.Spin:#,0} spins. {Test.m_logs.Count:#,0} lines in logs/{SlotLogTest.FileName}";
+      : $"Level {last.LevelAfter} and {Short(last.CreditAfter)} coins after {last.Spin:#,0} spins. "
+        + $"{Test.m_logs.Count:#,0} lines in logs/{SlotLogTest.FileName}";
 
     List<long> Line(Converter<CareerSpin, long> amount) => spins.ConvertAll(amount);
 

@@ -24,7 +24,8 @@ public sealed partial class SlotLogTest : Component, IInspectable {
   public static SlotLogTest Instace { get; private set; }
 
   /// <summary>The one that is open or was open last; before any, the first.</summary>
-  public static SlotsDefinition Machine => LevelScreenView.Instance._CurrentSlotsDefinition ?? SlotsFactory.GetDefinition(SlotsFactory.SlotDefMultiplay)!;
+  public static SlotsDefinition Machine =>
+    LevelScreenView.Instance._CurrentSlotsDefinition ?? SlotsFactory.GetDefinition(SlotsFactory.SlotDefMultiplay)!;
 
   public PlayerRideVO PlayerRideVo { get; private set; } = Career.NewSession();
 
@@ -55,7 +56,8 @@ public sealed partial class SlotLogTest : Component, IInspectable {
       stop = Spins.Count > MaxSpins || player.PlayerLevel >= _EndLevel;
       float? feature = TakeFeature(Spins.Count);
       float multiplier = feature
-        ?? BrainScript.GetMultiplierBeforeSpin(bet, machine._SlotId, machine.SlotDataLevelPrefabId, player.SoftCurrency, player.PlayerLevel, player);
+        ?? BrainScript.GetMultiplierBeforeSpin(bet, machine._SlotId, machine.SlotDataLevelPrefabId, player.SoftCurrency,
+          player.PlayerLevel, player);
       if (multiplier < 0) continue;
       if (PercentBet) bet = Career.GetAutoBetByPercent(PercentBetValue, player.SoftCurrency, player.PlayerLevel);
       Note(career.Count(bet, (long)(multiplier * bet)));
@@ -104,7 +106,8 @@ public sealed partial class SlotLogTest : Component, IInspectable {
     if (_MoreIterations) return;
     m_logs.Add(spin.ToString());
     if (IS_LOG_ENABLED) Log.Debug(
-      $"spin:{spin.Spin}level {spin.Level} creditsBeforeSpin:{spin.CreditBefore} bet:{spin.Bet} totalWin:{spin.Win} creditsAfterSpin:{spin.CreditAfter} "
-      + $"lower:{spin.Lower} upper:{spin.Upper} extreme:{spin.Extreme} exp:{spin.Experience} level up:{spin.LevelAfter} level reward:{spin.Reward}");
+      $"spin:{spin.Spin}level {spin.Level} creditsBeforeSpin:{spin.CreditBefore} bet:{spin.Bet} totalWin:{spin.Win} "
+      + $"creditsAfterSpin:{spin.CreditAfter} lower:{spin.Lower} upper:{spin.Upper} extreme:{spin.Extreme} "
+      + $"exp:{spin.Experience} level up:{spin.LevelAfter} level reward:{spin.Reward}");
   }
 }

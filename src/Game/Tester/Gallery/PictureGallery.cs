@@ -20,7 +20,8 @@ public sealed class PictureGallery : ScrolerObjectSetup<string> {
     string art = ContentFolder.Path("art");
     _SetupObjects = [
       .. Directory.EnumerateFiles(art, "*.svg", SearchOption.AllDirectories)
-        .Select(file => Path.ChangeExtension(Path.GetRelativePath(art, file), null).Replace('\\', '/')).OrderBy(FolderOf).ThenBy(name => name),
+        .Select(file => Path.ChangeExtension(Path.GetRelativePath(art, file), null).Replace('\\', '/')).OrderBy(FolderOf)
+          .ThenBy(name => name),
     ];
     var rows = new List<Row>();
     foreach (var folder in _SetupObjects.Index().GroupBy(picture => FolderOf(picture.Item))) {

@@ -15,7 +15,8 @@ public sealed class PlayerCheats : IInspectable {
   private const long Most = 1_000_000_000_000_000;
 
   private static readonly Type[] RideTypes = [
-    typeof(RideControlerForCity), typeof(RideControler), typeof(RideControlerForNewEco), typeof(RideControlerForOldEco), typeof(RideControlerSuperRide),
+    typeof(RideControlerForCity), typeof(RideControler), typeof(RideControlerForNewEco), typeof(RideControlerForOldEco),
+      typeof(RideControlerSuperRide),
   ];
 
   public enum RideRules { City, Basic, NewEco, OldEco, SuperRide }
@@ -23,7 +24,8 @@ public sealed class PlayerCheats : IInspectable {
   [ExposeProperty]
   public long Coins {
     get => ProfileHelper.GetSoftCurrency();
-    set => ProfileHelper.AddSoftCurrency(Math.Clamp(value, 0, Most) - Coins, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, animationTime: 0);
+    set => ProfileHelper.AddSoftCurrency(Math.Clamp(value, 0, Most) - Coins, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false,
+      animationTime: 0);
   }
 
   [ExposeProperty]

@@ -43,7 +43,8 @@ public sealed class TestUtils : Component, IInspectable {
   [ShowAsButton("10,000 sums", "COUNT")]
   public void Test() {
     var watch = StopwatchHelper.StartMeasurementSimple();
-    foreach (var (sum, count) in Enumerable.Range(0, Draws).CountBy(_ => CreateRandom()).OrderBy(entry => entry.Key)) Log.Debug(sum, ":", count);
+    foreach (var (sum, count) in Enumerable.Range(0, Draws).CountBy(_ => CreateRandom()).OrderBy(entry => entry.Key)) Log.Debug(sum, ":",
+      count);
     StopwatchHelper.StopMeasurementSimple(watch, $"{Draws} draws");
   }
 
@@ -73,7 +74,12 @@ public sealed class TestUtils : Component, IInspectable {
     foreach (SceneObject thing in ComponentExtensions.FindSceneObjectsWithComponent<Pressable>()) {
       Rect area = thing.Area;
       Vector2[] corners = [new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top), new(area.X, area.Top)];
-      Color color = ColorHelper.HexToColor(thing.Get<Pressable>()!.InvitesPress ? "00ff00" : "ff0000");
+      Color color = thing.Get<Pressable>() switch {
+        Blocker => ColorHelper.COLOR_AG,
+        ScrollView => ColorHelper.COLOR_HG,
+        { InvitesPress: true } => ColorHelper.COLOR_MG,
+        _ => ColorHelper.COLOR_SG,
+      };
       for (int i = 0; i < corners.Length; i++) {
         Vector2 from = thing.ToWorldPoint(corners[i]), to = thing.ToWorldPoint(corners[(i + 1) % corners.Length]);
         Log.DrawRay(from, to - from, color, OutlineSeconds);

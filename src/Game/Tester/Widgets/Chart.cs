@@ -21,7 +21,7 @@ public sealed class Chart : Graphic {
   /// <summary>Lines of equal length. What lies far below the last one runs along the bottom.</summary>
   public void Show(params IReadOnlyList<long>[] lines) {
     _lines.Clear();
-    _rulers = [];
+    _rulers = [0, .25f, .5f, .75f, 1];
     int count = lines[^1].Count;
     Highest.Text = Lowest.Text = Length.Text = "";
     if (count < 2) return;
@@ -31,7 +31,8 @@ public sealed class Chart : Graphic {
     _rulers = [0, 1, .. Enumerable.Range(0, 19).Select(power => Height(Math.Pow(10, power))).Where(height => height is > 0 and < 1)];
     int points = Math.Min(count, MostPoints);
     foreach (var line in lines)
-      _lines.Add([.. Enumerable.Range(0, points).Select(i => i / (points - 1f)).Select(x => new Vector2(x, Height(line[(int)Math.Round(x * (count - 1))])))]);
+      _lines.Add([.. Enumerable.Range(0, points).Select(i => i / (points - 1f))
+        .Select(x => new Vector2(x, Height(line[(int)Math.Round(x * (count - 1))])))]);
 
     float Height(double amount) => (float)Math.Clamp(Math.Log(Math.Max(1, amount) / bottom, top / bottom), 0, 1);
   }
@@ -52,6 +53,7 @@ public sealed class Chart : Graphic {
 
   private static void Shade(IPainter painter, Vector2 left, Vector2 right, in Matrix3x2 place, Color color, in Grade grade) => painter.Quad(
     picture: null,
-    [Vector2.Transform(left with { Y = 0 }, place), Vector2.Transform(right with { Y = 0 }, place), Vector2.Transform(right, place), Vector2.Transform(left, place)],
+    [Vector2.Transform(left with { Y = 0 }, place), Vector2.Transform(right with { Y = 0 }, place), Vector2.Transform(right, place),
+      Vector2.Transform(left, place)],
     [color.WithAlpha(0), color.WithAlpha(0), color.WithAlpha(.35f * right.Y), color.WithAlpha(.35f * left.Y)], Rect.Unit, grade);
 }

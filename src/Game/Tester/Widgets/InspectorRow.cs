@@ -56,7 +56,8 @@ public sealed class InspectorRow : Component {
     : _member.IsDefined(typeof(DisableInInspectorAttribute)) ? Reading
     : Read(_member) switch { bool => Toggle, Enum => Key, _ => Field };
 
-  private object Read(MemberInfo member) => (member is FieldInfo field ? field.GetValue(_target) : ((PropertyInfo)member).GetValue(_target)) ?? "";
+  private object Read(MemberInfo member) =>
+    (member is FieldInfo field ? field.GetValue(_target) : ((PropertyInfo)member).GetValue(_target)) ?? "";
 
   private void Set(object value) {
     if (_member is FieldInfo field) field.SetValue(_target, value);

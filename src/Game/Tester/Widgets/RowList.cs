@@ -27,7 +27,8 @@ public sealed class RowList : ScrolerObjectSetup<Row> {
     _all = [.. rows];
     string wanted = Filter == null ? "" : Filter.Text.Trim();
     bool isAtEnd = FollowsEnd && List.scrollRect.NormalizedY <= .001f;
-    _SetupObjects = wanted == "" ? _all : Array.FindAll(_all, row => $"{row.Text} {row.Note}".Contains(wanted, StringComparison.OrdinalIgnoreCase));
+    _SetupObjects = wanted == "" ? _all : Array.FindAll(_all,
+      row => $"{row.Text} {row.Note}".Contains(wanted, StringComparison.OrdinalIgnoreCase));
     Empty.Object.Active = _SetupObjects.Length == 0;
     List.Setup(_SetupObjects.Length);
     if (isAtEnd) List.SetCurrentIndex(_SetupObjects.Length - 1);

@@ -27,7 +27,7 @@ public abstract class MoveableGraphic : Component {
   }
 
   /// <summary>Each image gets one by lot.</summary>
-  public void SetSprites(Picture[] array) => Images().ForEach(image => image.Picture = array[Randomizer.Range(0, array.Length)]);
+  public void SetSprites(Picture[] array) => Images().ForEach(image => image.Picture = Randomizer.RandomFromArray(array));
 
   /// <param name="moveInterval">How far the list is through its page.</param>
   public abstract void MoveGraphic(Vector2 moveInterval, float speed, float shift);

@@ -42,11 +42,14 @@ public sealed partial class InfinityScrollView {
 
   public void SetLockedIndex(int index) => lockIndex = index;
 
+  /// <summary>Where the content stands when a row comes first, as far as the list can go.</summary>
+  public Vector2 GetAnchoredPosition(int index, float shift = 0) => content.At + Way * (Scrolled - DistanceOf(index, shift));
+
   /// <summary>Jumps to a row, if there is one.</summary>
   public void SetCurrentIndex(int index) {
     if (index < 0 || index >= totalNumberItem) return;
     Stop();
-    Scrolled = DistanceOf(index);
+    content.At = GetAnchoredPosition(index);
     InternalReload();
   }
 

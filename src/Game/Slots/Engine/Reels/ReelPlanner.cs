@@ -39,7 +39,7 @@ public sealed class ReelPlanner {
   /// <summary>What a machine shows before its first spin.</summary>
   public void ShowLosingGrid() {
     var losing = engine.SlotData.LosePrototypes;
-    SetupCylinders(losing[Randomizer.Range(0, losing.Count)]);
+    SetupCylinders(Randomizer.RandomFromList(losing));
     foreach (var plan in cylindersSetup) {
       for (int row = 0; row < rows; row++) plan.Cylinder.CylinderItems[row + 1].SetType(plan.FinalItems[row].ItemType);
       if (plan.LastItem is { } last) plan.Cylinder.CylinderItems[^1].SetType(last.ItemType);

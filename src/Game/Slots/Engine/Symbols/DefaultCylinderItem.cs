@@ -174,7 +174,7 @@ public sealed partial class DefaultCylinderItem : Component {
     bool climbs = soundType == CylinderItemSoundData.SoundType.OnWinLineArrayIncremental;
     if (GetSoundSettingsFinal(climbs ? 1 : itemsCount, symbolType, soundType) is not { Sounds: { Count: > 0 } sounds }) return;
     if (climbs) SoundModelNew.Instance.Play(sounds[Math.Min(sounds.Count - 1, itemsCount)].Id);
-    else if (soundType == CylinderItemSoundData.SoundType.NormalRandom) SoundModelNew.Instance.Play(sounds[Randomizer.Range(0, sounds.Count)].Id);
+    else if (soundType == CylinderItemSoundData.SoundType.NormalRandom) SoundModelNew.Instance.Play(Randomizer.RandomFromList(sounds).Id);
     else foreach (var sound in sounds) SoundModelNew.Instance.Play(sound.Id, onPlayed);
   }
 

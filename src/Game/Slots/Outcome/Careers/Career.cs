@@ -31,7 +31,8 @@ public sealed class Career(long startCredit, int startLevel, PlayerRideVO ride, 
 
   /// <summary>The bets that are open to a player of that level with so many coins, rising.</summary>
   public static List<long> GetAcutalBetList(int playerLevel, long currency) =>
-    [.. ProfileHelper.GetAcutalBetListWithoutSuperBet(playerLevel, UsualBets), .. ProfileHelper.GetSuperBets(playerLevel, currency, UsualBets)];
+    [.. ProfileHelper.GetAcutalBetListWithoutSuperBet(playerLevel, UsualBets),
+      .. ProfileHelper.GetSuperBets(playerLevel, currency, UsualBets)];
 
   /// <summary>The open bet that is nearest to a share of the coins.</summary>
   public static long GetAutoBetByPercent(float creditPercent, long credit, int level) =>
