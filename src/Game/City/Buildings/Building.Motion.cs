@@ -8,7 +8,7 @@ namespace Morvane.Game.City.Buildings;
 
 // A building is a toy: it stretches when it is lifted, leans when it is swung, and squashes when it lands.
 public sealed partial class Building {
-  private const float LiftHeight = 30, MostLean = 10, LeanSpeed = 15, HopShare = .3f, Veiled = .3f, VeilStep = .07f;
+  private const float LiftHeight = 30, MostLean = 10, LeanSpeed = 15, HopShare = .3f, Veiled = .16f, TintShare = .2f;
 
   private float m_LocalTarget;
 
@@ -84,7 +84,7 @@ public sealed partial class Building {
       Trail.At = isThere ? Vector2.Zero : Trail.At * (1 - HopShare);
       Trail.LocalScale = isThere ? Vector3.One : Vector3.Lerp(Trail.LocalScale, Vector3.One, HopShare);
     }
-    Object.Opacity = Math.Clamp(Object.Opacity + (Hidden == null ? VeilStep : -VeilStep), Veiled, 1);
+    Object.Tint = Color.Lerp(Object.Tint, Haze.WithAlpha(Hidden == null ? 1 : Veiled), TintShare);
     base.OnFrame();
   }
 

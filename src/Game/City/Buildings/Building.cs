@@ -38,6 +38,9 @@ public sealed partial class Building : BuildingObject {
   /// <summary>The chosen building that this one hides: it lets it shine through, and presses too.</summary>
   public Building? Hidden { get; set; }
 
+  /// <summary>The tint of the air before it.</summary>
+  public Color Haze { get; set; } = Color.White;
+
   /// <summary>Takes a look of the catalogue, and its size from it.</summary>
   public void Wear(string look) {
     _BuildingPrefabUrl = look;

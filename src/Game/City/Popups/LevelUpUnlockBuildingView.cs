@@ -68,7 +68,8 @@ public sealed class LevelUpUnlockBuildingView : ScreenView {
     _AlignFormater.AutoSelect();
     _AlignFormater.RefreshPosition();
     var row = _AlignFormater.Object;
-    float scale = Math.Min(1, row.Size.X / _AlignFormater.GetTotalWidth());
+    float tallest = m_Pool.Take(m_NewUnlockedBuildings.Count).Select(icon => icon.Object.Size.Y).Append(1).Max();
+    float scale = Math.Min(TallestIcon / tallest, row.Size.X / _AlignFormater.GetTotalWidth());
     row.LocalScale = new(scale, scale, 1);
     for (int i = 0; i < m_NewUnlockedBuildings.Count; i++) m_Pool[i].Object.ScaleFrom(0, .45).Ease(Eases.OutBack).Delay(i * .12);
   }

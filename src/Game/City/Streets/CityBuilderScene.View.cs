@@ -38,6 +38,9 @@ public sealed partial class CityBuilderScene {
   /// <summary>The size of what can be scrolled through.</summary>
   public Vector2 _ViewPortSize = new(400, 400);
 
+  /// <summary>So much higher it is in the far view, where the streets lie farther apart.</summary>
+  public float FarHeadroom;
+
   /// <summary>0 is the far view, 1 the close one.</summary>
   public float _GlobalZoom { get; private set; } = 1;
 
@@ -50,7 +53,7 @@ public sealed partial class CityBuilderScene {
 
   /// <param name="maximumZoom">The scale of the far view.</param>
   public void SetView(Vector2 viewPort, float maximumZoom) {
-    (Content.Size, m_GlobalZoomMinimum) = (viewPort, maximumZoom);
+    (_ViewPortSize, m_GlobalZoomMinimum) = (viewPort, maximumZoom);
     SetZoom(1);
     SetViewPort(Vector2.Zero);
   }
@@ -99,11 +102,14 @@ public sealed partial class CityBuilderScene {
     float scale = float.Lerp(m_GlobalZoomMinimum, CameraZoom.MAX_GLOBAL_ZOOM, _GlobalZoom);
     Object.LocalScale = new(scale, scale, 1);
     foreach (var layer in m_AllLayers) layer.Zoom(_GlobalZoom, scale);
+    Content.Size = _ViewPortSize + new Vector2(0, FarHeadroom * (1 - _GlobalZoom));
+    // The content's origin is in the middle of the close view of the front street.
+    Content.Pivot = new(.5f, CanvasSize.Y / 2 / Content.Size.Y);
     var seen = _RectScroller.Size = CanvasSize * (_stretch = World.Stretch) / scale;
     // When more is seen than the city is high, the rest is sky: the front street stays at the bottom.
     float sky = Math.Max(0, seen.Y - Content.Size.Y);
     (Object.Size, Object.At, _RectScroller.At) = (seen - new Vector2(0, sky), new(0, -sky / 2 * scale), new(0, sky / 2));
-    _ContainerShift.At = new(0, (Content.Size.Y - CanvasSize.Y) / 2 - SkyAboveContent);
+    _ContainerShift.At = new(0, (_ViewPortSize.Y - CanvasSize.Y) / 2 - SkyAboveContent);
   }
 
   public void RefreshParalax() {

@@ -143,7 +143,10 @@ public sealed partial class CityBuilderScene : Component {
     m_lastSelected = IsMoving();
     Glide();
     RefreshContainerAutoMove();
-    foreach (var building in _Building) building.Hidden = m_CurrentSelected != null && Hides(building, m_CurrentSelected) ? m_CurrentSelected : null;
+    foreach (var building in _Building) {
+      building.Hidden = m_CurrentSelected != null && Hides(building, m_CurrentSelected) ? m_CurrentSelected : null;
+      building.Haze = building == m_CurrentSelected ? Color.White : _Layers[building._LayerIndex].Haze;
+    }
   }
 
   // The release of a button that is held now will never be heard.
@@ -153,7 +156,8 @@ public sealed partial class CityBuilderScene : Component {
 
   private static bool Hides(Building near, Building far) {
     if (near._LayerIndex >= far._LayerIndex) return false;
-    var (foot, top) = (near.Object.ToLocal(far.Object.ToWorldPoint(new(-far.Width() / 2, 0))), near.Object.ToLocal(far.Object.ToWorldPoint(new(far.Width() / 2, far.Height()))));
+    var foot = near.Object.ToLocal(far.Object.ToWorldPoint(new(-far.Width() / 2, 0)));
+    var top = near.Object.ToLocal(far.Object.ToWorldPoint(new(far.Width() / 2, far.Height())));
     float wide = Math.Min(top.X, near.Width() / 2) - Math.Max(foot.X, -near.Width() / 2), high = near.Height() - foot.Y;
     return wide > (top.X - foot.X) * HidingShare && high > (top.Y - foot.Y) * HidingShare;
   }

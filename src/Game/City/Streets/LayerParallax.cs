@@ -1,3 +1,4 @@
+using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 
 namespace Morvane.Game.City.Streets;
@@ -39,6 +40,9 @@ public class LayerParallax : Component {
 /// <summary>A street. Its buildings stand between two marks, and are drawn by their depth.</summary>
 public sealed class LayerBuilding : LayerParallax {
   public SceneObject _DimensionLeft, _DimensionRight;
+
+  /// <summary>The air before a far street colours its buildings, so that those before them stand out.</summary>
+  public Color Haze = Color.White;
 
   public float LeftX => _DimensionLeft.At.X;
   public float RightX => _DimensionRight.At.X;
