@@ -23,8 +23,8 @@ internal static class FullCity {
     string data = Directory.CreateTempSubdirectory("bench").FullName, file = Path.Combine(data, "city.play");
     File.WriteAllText(Path.Combine(data, "city.json"), StoredProfile());
     File.WriteAllLines(file, [
-      "profile city.json", "quiet", "real-time", "until CityButton/Button", "wait 1", "open-city", "wait 2", "swing close",
-      "city-zoom 0", "wait 3", "swing far",
+      "profile city.json", "quiet", "real-time", "until CityButton/Button", "wait 1", "open-city", "wait 2", "until SlotsButton", "swing close",
+      "city-zoom 0", "wait 3", "until SlotsButton", "swing far",
     ]);
     var play = new PlayRunner(file);
     play.Steps.Add("open-city", Open);
@@ -44,10 +44,11 @@ internal static class FullCity {
   }
 
   private static IEnumerator Open() {
-    double start = Clock.RealNow;
+    var (start, work) = (Clock.RealNow, Work);
     ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>();
     while (CityBuilderScreenView.Instance == null || ScreenHolder.Instance.PreloaderContailer!.Active) yield return null;
     Figure.Print("the full city opens", Clock.RealNow - start, "s");
+    PrintWork("the full city opens", Work - work);
   }
 
   private static IEnumerator Swing(string view) {
@@ -56,7 +57,7 @@ internal static class FullCity {
     var grip = Pointer.ToPixel(bank.Object.ToWorldPoint(new(0, 140)));
     var counter = new SceneObject("Counter").Add<FrameCounter>();
     Pointer.Enqueue(new(InputKind.Press, grip));
-    double start = Clock.RealNow;
+    var (start, work) = (Clock.RealNow, Work);
     long allocated = GC.GetAllocatedBytesForCurrentThread();
     for (double time; (time = Clock.RealNow - start) < SwingSeconds;) {
       Pointer.Enqueue(new(InputKind.Move, grip + new Vector2(300 * MathF.Sin((float)time * MathF.Tau / 3), 0)));
@@ -64,11 +65,20 @@ internal static class FullCity {
     }
     if (!scene.IsMoving()) throw new PlayException("no house was lifted");
     Figure.Print($"the full city, {view}, a house dragged", counter.Frames / SwingSeconds, "frames/s");
+    PrintWork($"the full city, {view}, a frame", (Work - work) / counter.Frames);
     Figure.Print($"the full city, {view}: allocated by a frame", (GC.GetAllocatedBytesForCurrentThread() - allocated) / counter.Frames,
       "bytes");
     Figure.Print($"the full city, {view}: textures", Pictures.TextureBytes / 1048576.0, "MB");
     Pointer.Enqueue(new(InputKind.Release, grip));
     counter.Object.Destroy();
+  }
+
+  /// <summary>Milliseconds at work so far, of the game's thread and of all threads: these hold on a PC that is busy, too.</summary>
+  private static Vector2 Work => new((float)Screening.WorkedMilliseconds, (float)Environment.CpuUsage.TotalTime.TotalMilliseconds);
+
+  private static void PrintWork(string name, Vector2 work) {
+    Figure.Print($"{name}: game's thread", work.X, "ms");
+    Figure.Print($"{name}: all threads", work.Y, "ms");
   }
 
   private sealed class FrameCounter : Graphic {

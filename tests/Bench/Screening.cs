@@ -74,7 +74,7 @@ internal sealed class Screening {
   }
 
   /// <summary>Where the system tells it, only the time in which the game's own thread was at work: others use the PC too.</summary>
-  private static double WorkedMilliseconds => OperatingSystem.IsLinux() && GetTime(ThreadProcessorTime, out var time) == 0
+  public static double WorkedMilliseconds => OperatingSystem.IsLinux() && GetTime(ThreadProcessorTime, out var time) == 0
     ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
 
   private const int ThreadProcessorTime = 3;

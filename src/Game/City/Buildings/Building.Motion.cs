@@ -1,4 +1,5 @@
 using System.Numerics;
+using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;

@@ -4,6 +4,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Engine.UI;
 using Morvane.Game.City.Catalogue;
+using Morvane.Game.City.Scenery;
 using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.City.Buildings;
@@ -50,6 +51,14 @@ public sealed partial class Building : BuildingObject {
     _SpriteCore.Object.At = new(0, picture.Size.Y / 2 - BuildingLooks.Foot);
     foreach (var ground in _Base) ground.Size = ground.Size with { X = Width() * 1.15f };
     foreach (var part in _TopLayer) (part.Size, part.At) = (Object.Size * .8f, new(0, Height() / 2));
+  }
+
+  /// <summary>Beyond the window it rests, and is painted only when there is time for it.</summary>
+  public void ShowIfInSight() {
+    ref readonly var place = ref Object.ToWorld;
+    bool isInSight = Math.Abs(place.M31) < World.ScreenSize.X / 2 + Width() * place.M11 || m_IsDraging;
+    if (Trail.Active != isInSight) Trail.Active = isInSight;
+    if (!isInSight && PictureLoop.IsCalm) _ = _SpriteCore.Picture!.IsReady;
   }
 
   /// <summary>Writes the place into the record. True when that changed it.</summary>

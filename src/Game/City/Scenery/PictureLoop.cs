@@ -4,20 +4,27 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.City.Scenery;
 
-/// <summary>Plays the clip of the city that is named as the object's picture, if there is one, from a moment of its own.</summary>
+/// <summary>
+/// Plays the clip of the city that is named as the object's picture, if there is one, from a moment of its own. Its parts take long to
+/// paint, so the picture stands still until nothing more urgent is being painted.
+/// </summary>
 public sealed class PictureLoop : Component {
   private Image _image;
   private Picture? _picture;
   private Action<float>? _show;
   private float _time, _length;
 
+  /// <summary>Whether the painters have time for what isn't needed yet.</summary>
+  public static bool IsCalm => Pictures.AllReady && !ScreenHolder.Instance.IsLoading;
+
   protected override void OnCreate() => _image = Get<Image>()!;
 
   protected override void OnFrame() {
-    if (_image.Picture != _picture) Bind(_image.Picture!);
+    if (_image.Picture != _picture && IsCalm) Bind(_image.Picture!);
     if (_show != null) _show(_time = (_time + (float)Clock.Delta) % _length);
   }
 
@@ -28,5 +35,6 @@ public sealed class PictureLoop : Component {
     if (!Clip.Exists(name)) return;
     var clip = Clip.Get(name);
     (_show, _length, _time) = (clip.Bind(Object), clip.Length, Randomizer.Value() * clip.Length);
+    _ = picture.Puppet.IsReady;
   }
 }

@@ -1,10 +1,12 @@
 using Morvane.Engine.Content;
+using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Placement;
 using Morvane.Game.City.Rules;
+using Morvane.Game.City.Scenery;
 using Morvane.Game.Effects;
 
 namespace Morvane.Game.City.Streets;
@@ -125,9 +127,12 @@ public sealed partial class CityBuilderScene : Component {
 
   protected override void OnCreate() {
     m_AllLayers = [.. _Layers, .. _ParallaxLayers];
+    Strip? behind = null;
     foreach (var layer in m_AllLayers.OrderByDescending(layer => layer._OrderingZ)) {
       layer.Refresh();
       layer.Object.MoveToLast();
+      if (behind != null) behind.CoveredFrom = layer.Object;
+      behind = layer.Object.GetInChildren<Strip>(inactive: true);
     }
     SetView(_ViewPortSize, CameraZoom.MIN_GLOBAL_ZOOM);
     _ScrollRect.ValueChanged.Add(ScrollChanged);
@@ -144,6 +149,7 @@ public sealed partial class CityBuilderScene : Component {
     Glide();
     RefreshContainerAutoMove();
     foreach (var building in _Building) {
+      building.ShowIfInSight();
       building.Hidden = m_CurrentSelected != null && Hides(building, m_CurrentSelected) ? m_CurrentSelected : null;
       building.Haze = building == m_CurrentSelected ? Color.White : _Layers[building._LayerIndex].Haze;
     }

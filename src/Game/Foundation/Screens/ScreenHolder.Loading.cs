@@ -16,6 +16,9 @@ public sealed partial class ScreenHolder {
   /// <summary>The loading picture, made by the start-up.</summary>
   public SceneObject? PreloaderContailer;
 
+  /// <summary>A screen waits under the cover for its pictures.</summary>
+  public bool IsLoading => _framesCovered > 0;
+
   /// <summary>Covers everything with a dark, blurred picture of what is on the screen now.</summary>
   public void ShowLoading() {
     if (PreloaderContailer == null) return;
