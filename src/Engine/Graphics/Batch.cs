@@ -89,6 +89,7 @@ internal sealed unsafe partial class Batch {
     run.Texture == texture && (run.Graded || !graded) && run.Clip.Number == clip.Number && run.Effect == _effect;
 
   private void Send() {
+    Regroup();
     Rlgl.DrawRenderBatchActive(); // what raylib itself has pending comes first
     _buffer = (_buffer + 1) % Buffers;
     Rlgl.EnableVertexArray(_arrays[_buffer]);

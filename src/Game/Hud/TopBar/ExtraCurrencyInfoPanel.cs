@@ -81,14 +81,17 @@ public sealed class ExtraCurrencyInfoPanel : Component {
       EarnExtraCurProgress.FillAmount = fill, Earnings(), FillSeconds, EarnExtraCurProgress);
   }
 
-  /// <summary>Where the bet stands among those of the player's level. In a tournament every bet earns all.</summary>
+  /// <summary>Where the bet stands among those of the player's level.</summary>
   private static float Earnings() {
     var engine = LevelScreenView.Instance.CurrentLevelEngine;
     if (engine == null) return 1;
     string slotId = LevelScreenView.Instance._CurrentSlotsDefinition._SlotId;
     var bets = ProfileHelper.GetAcutalBetListWithoutSuperBet(ProfileHelper.GetPlayerLevel(), slotId);
     int position = bets.IndexOf(engine.Bet);
-    if (slotId.Contains("Social") || position < 0 || bets.Count == 1) return 1;
+    if (IsProgressOverride() || position < 0 || bets.Count == 1) return 1;
     return Math.Max(LeastFill, position / (bets.Count - 1f));
   }
+
+  /// <summary>In a tournament every bet earns all.</summary>
+  private static bool IsProgressOverride() => LevelScreenView.Instance._CurrentSlotsDefinition._SlotId.Contains("Social");
 }
