@@ -19,7 +19,7 @@ public sealed class LoadGameIntroScript : ScreenView {
   public SceneObject Night;
   public SceneObject IntroLogo;
   public ParticleEmitter LogoSparks;
-  public LoadGameLoading Loading;
+  public LoadGameLoading IntroLoading;
 
   /// <summary>Ends when the name has landed: from then on the loading may cost a frame.</summary>
   public IEnumerator Play() {
@@ -39,8 +39,8 @@ public sealed class LoadGameIntroScript : ScreenView {
 
   private IEnumerator ShowLoading() {
     yield return Wait.Seconds(1.1);
-    Loading.Object.Active = true;
-    Loading.Object.Opacity = 0;
-    Loading.Object.FadeTo(1, .25);
+    IntroLoading.Object.Active = true;
+    IntroLoading.Object.Opacity = 0;
+    IntroLoading.Object.FadeTo(1, .25);
   }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using Morvane.Engine;
 using Morvane.Engine.Content;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.City.Rules;
@@ -31,6 +32,9 @@ namespace Morvane.Game.Start;
 
 /// <summary>Starts the game: what everything rests on, the player's profile, the parts of the game in their order, the main menu.</summary>
 public sealed partial class MainContextBootstrap : Component {
+  /// <summary>Seconds under the loading bar; more than all services together may take.</summary>
+  private const double LongestLogin = 60;
+
   private Routine? _start;
 
   public SceneObject CanvasMain;
@@ -75,16 +79,19 @@ public sealed partial class MainContextBootstrap : Component {
     yield return intro.Play();
     yield return Wait.While(() => InternetChecker.Instance.FirstCheckingInProgress);
     InitLoadingComplete();
-    yield return Wait.Until(() => _isProfileInitialized);
+    for (double waited = 0; !_isProfileInitialized; waited = intro.IsOpened ? waited + Clock.UnscaledDelta : 0) {
+      if (waited > LongestLogin) throw new TimeoutException("the login doesn't end");
+      yield return null;
+    }
     ScreenHolder.Instance.IsHeld = true;
     Action[] parts = [.. InitScripts, .. InitGame];
     for (int i = 0; i < parts.Length; i++) {
       // A part that fails is missing; the game starts all the same.
       Faults.Guard("start", parts[i]);
-      intro.Loading.Progress = (i + 1f) / parts.Length;
+      intro.IntroLoading.Progress = (i + 1f) / parts.Length;
       yield return null;
     }
-    yield return intro.Loading.Open(intro.Object);
+    yield return intro.IntroLoading.Open(intro.Object);
     ScreenHolder.Instance.IsHeld = false;
     // What was bought and not delivered comes when the player can see it.
     PaidGoods.DeliverAll();
@@ -109,6 +116,7 @@ public sealed partial class MainContextBootstrap : Component {
     CountSession,
     BuildingFactory.InitPlayersCity,
     CityTools.AddButtons,
+    ServiceTools.AddButtons,
     UserModel.Instance.CheckLocalProfileDeleted,
     () => PaidGoods.SetCourier(ProductCategoryIds.CATEGORY_OFFER_BUILDING, PaidBuilding.Deliver),
     () => PaidGoods.SetCourier(ProductCategoryIds.CATEGORY_OFFER_JOCKER_FRIEND, JokerFriendScript.Deliver),

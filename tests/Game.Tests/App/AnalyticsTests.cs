@@ -1,6 +1,9 @@
 using System.Globalization;
 using Morvane.Engine;
 using Morvane.Game.App.Profile;
+using Morvane.Game.Bonus.Celebrations;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Machines.Books;
 using Morvane.Game.Outside.Analytics;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
@@ -59,6 +62,18 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
       AnalyticsWrapper.ReportSpinStart(1000, bet: 10, autoplay: false);
       AnalyticsWrapper.ReportSpinEnd(1000, 10 * bets, bets, featureGame: false);
     }
+  }
+
+  [Fact]
+  public void Free_spins_count_their_celebrations_until_they_end() {
+    using var game = new StartedGame(_data.Path).ToMachine();
+    var tracker = new BooksFgTrackerVo(currentBet: 200, "K");
+    foreach (bool isOver in new[] { false, true }) {
+      if (isOver) tracker.Finish(creditWon: 500);
+      ScreenHolder.Instance.ShowScreen<MegaWinPopupView>();
+      ScreenHolder.Instance.CloseAllPopups();
+    }
+    Assert.Equal((0, 1, 2.5f), (tracker.big_wins, tracker.mega_wins, tracker.multiplier_won));
   }
 
   [Fact]

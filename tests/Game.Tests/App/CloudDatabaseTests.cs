@@ -43,6 +43,12 @@ public sealed class CloudDatabaseTests : IDisposable {
     cloud.ReadRawJson(DataId, ["p"], (_, json) => payer = json);
     game.RunUntil(() => payer == "1");
 
+    int logins = 0;
+    cloud.OnLoggedIn += () => logins++;
+    cloud.SignOut();
+    Assert.Null(cloud.UserId);
+    Assert.Equal(((true, 1001), 1), (Read<long>("c"), logins));
+
     (bool, T?) Read<T>(string member, Func<T, T?>? parse = null) {
       (bool, T?)? answer = null;
       cloud.ReadValue(member, parse, internalOnGetValue: null, (isThere, value) => answer = (isThere, value));

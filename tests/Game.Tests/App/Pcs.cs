@@ -2,7 +2,6 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Accounts;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Start;
 using Morvane.Tests.Game.Foundation;
 
@@ -26,7 +25,6 @@ public sealed class Pcs : IDisposable {
     File.WriteAllText(Path.Combine(FolderOf(pc), "settings.json"),
       $$"""{ {{settings}} "CloudFolder": "../cloud", "DeviceId": "{{pc}}", "Accounts": ["{{string.Join("\", \"", Accounts)}}"] }""");
     var game = new StartedGame(FolderOf(pc));
-    Quiet.IsOn = true;
     return game;
   }
 

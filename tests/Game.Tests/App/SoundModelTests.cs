@@ -6,6 +6,7 @@ using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Chance;
 using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.App;
@@ -65,6 +66,15 @@ public sealed class SoundModelTests : IDisposable {
     Assert.True(_sounds.HasAnyAudio() && _sounds.ReducedOptions(_sounds.GetAudio(Joker)!) && !_sounds.ReducedOptions(notice));
     Assert.Equal((true, false), (_sounds.GetAudioIds().Contains(Joker), _sounds.GetAudioIds(group).Contains(Joker)));
     Assert.Equal("fx/click", SoundModelNew.GetUrlAsset("Game/Resources/fx/click.ogg"));
+  }
+
+  [Fact]
+  public void A_sound_that_is_chosen_by_lot_leaves_the_chance_of_the_machines_alone() {
+    Randomizer.Seed(7);
+    int next = Randomizer.Range(0, int.MaxValue);
+    Randomizer.Seed(7);
+    _sounds.Play(_sounds.Data.AudioGroups.First(group => group.Type == EAudioGroupType.SfxRandom).Audios[0]);
+    Assert.Equal((1, next), (_sounds.CountPlaying(), Randomizer.Range(0, int.MaxValue)));
   }
 
   [Fact]
@@ -181,6 +191,7 @@ public sealed class SoundModelTests : IDisposable {
     Add(thing, SoundCondition.EPlayEvent.OnEnable, "star");
     Add(thing, SoundCondition.EPlayEvent.OnClick, "tab");
     Add(thing, SoundCondition.EPlayEvent.OnImageChanged, "gem");
+    Add(thing, SoundCondition.EPlayEvent.OnSpriteChanged, "gift");
     thing.Add(new StopSound { Audio = new() { Id = "star" }, Condition = { PlayEvent = SoundCondition.EPlayEvent.OnDisable } });
     Assert.False(_sounds.IsPlaying("star"));
 
@@ -193,7 +204,7 @@ public sealed class SoundModelTests : IDisposable {
     Assert.False(_sounds.IsPlaying("gem"));
     thing.Get<Image>()!.Picture = Pictures.Get("kit/gem");
     World.Update();
-    Assert.True(_sounds.IsPlaying("gem"));
+    Assert.True(_sounds.IsPlaying("gem") && _sounds.IsPlaying("gift"));
     thing.Active = false;
     Assert.False(_sounds.IsPlaying("star"));
   }

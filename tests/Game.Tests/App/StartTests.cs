@@ -2,13 +2,16 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.Window;
 using Morvane.Game.App.Profile;
+using Morvane.Game.App.Sound;
 using Morvane.Game.Data;
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Outside.Config;
+using Morvane.Game.Outside.Social;
 using Morvane.Game.Start;
 using Morvane.Tests.Game.Foundation;
 
@@ -57,7 +60,6 @@ public sealed class StartTests : IDisposable {
   public void Coming_back_to_the_window_sets_the_timers_right_and_a_long_absence_begins_a_session() {
     var network = new Network { IsOn = true };
     using (var game = new StartedGame(_data.Path, new() { Time = network })) {
-      Quiet.IsOn = true;
       game.ToMachine().Spin(1);
       TimeManager.Instance.CreateTimer("hour", 3600);
       game.Run(120);
@@ -79,6 +81,23 @@ public sealed class StartTests : IDisposable {
       DiskWriter.Flush();
       return File.ReadAllText(Path.Combine(_data.Path, "logs", "calls.log"));
     }
+  }
+
+  [Fact]
+  public void A_login_that_never_ends_stops_the_game_with_a_sentence() {
+    using var game = new StartedGame(_data.Path, new() { Social = new Accounts() });
+    Assert.StartsWith("The game can't start;", Assert.Throws<StartException>(() => game.Run(90)).Message);
+  }
+
+  [Fact]
+  public void Conditions_know_the_screen_and_the_machine() {
+    GenericCondition[] conditions = [
+      new ScreenCondition { Screens = ["LevelScreenView"] }, new ScreenCondition { Screens = ["LevelScreenView"], ConditionLogic = false },
+      new LevelCondition { Levels = ["Multiplay81"] }, new LevelCondition { Levels = ["Books"] },
+    ];
+    Assert.Equal([true, false, true, true], conditions.Select(condition => condition.IsTrue()));
+    using var game = new StartedGame(_data.Path).ToMachine();
+    Assert.Equal([true, false, true, false], conditions.Select(condition => condition.IsTrue()));
   }
 
   [Fact]
@@ -125,6 +144,19 @@ public sealed class StartTests : IDisposable {
   }
 
   private static bool IsHeld => ScreenHolder.Instance._openedPopups.Exists(popup => popup.IsScreen<AllwaysOnlinePopupView>());
+
+  /// <summary>Breaks what it promises: even the question who is logged in fails.</summary>
+  private sealed class Accounts : ISocialNetwork {
+    public bool IsInitialized => true;
+    public bool IsAsking => false;
+    public string? UserId => throw new IOException();
+    public Task Initialize() => Task.CompletedTask;
+    public Task LogIn(IReadOnlyList<string> permissions) => Task.CompletedTask;
+    public Task<SocialAnswer> Request(string path) => throw new IOException();
+    public void ActivateApp() { }
+    public void LogOut() { }
+    public void LogPurchase(double amount, string currency, IReadOnlyDictionary<string, object> parameters) { }
+  }
 
   private sealed class Network : ITimeSource {
     public bool IsOn;

@@ -54,7 +54,7 @@ public sealed class InternetCheckerTests : IDisposable {
   }
 
   private TimeSites Sites(params string[] paths) =>
-    new([.. paths.Select(path => $"http://{_server.LocalEndpoint}{path}")], TimeSpan.FromSeconds(.5));
+    new([.. paths.Select(path => path[0] == '/' ? $"http://{_server.LocalEndpoint}{path}" : path)], TimeSpan.FromSeconds(.5));
 
   private InternetChecker Open(ITimeSource? source = null) {
     World.Start(Start);
@@ -67,7 +67,7 @@ public sealed class InternetCheckerTests : IDisposable {
 
   [Fact]
   public void Sites_that_are_slow_fail_or_lie_give_way_to_the_next() {
-    var checker = Open(Sites("/slow", "/missing", "/lying", "/mute", "/good", "/never"));
+    var checker = Open(Sites("no.scheme", "ftp://wrong", "http://", "/slow", "/missing", "/lying", "/mute", "/good", "/never"));
     World.Update();
     Assert.True(checker.FirstCheckingInProgress);
     Wait(.1);

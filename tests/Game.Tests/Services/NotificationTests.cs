@@ -21,6 +21,9 @@ public sealed class NotificationTests : IDisposable {
     }
     using (var game = new StartedGame(_data.Path, date: new DateTime(2026, 1, 5, 13, 0, 0, DateTimeKind.Utc)).ToMenu()) {
       Assert.Equal(["city: Let's play!"], Seen(game, seconds: 60));
+      NotificationWrapper.Service!.SetTestNotification();
+      NotificationWrapper.Service.SetCustomTestNotification();
+      Assert.Equal(["Custom title: Let's play!"], Seen(game, seconds: 30));
       NotificationWrapper.Notification(5, "scheduled before", "", id: 4);
       NotificationWrapper.SetNotificationsActive(false);
       NotificationWrapper.Notification(5, "scheduled after", "", id: 5);
@@ -44,6 +47,14 @@ public sealed class NotificationTests : IDisposable {
     Assert.Equal(At("01-05 07:40"), monday.CorrectMinutesTimeRange(40, 40));
     Assert.Equal([At("01-05 18:00"), At("01-05 19:00")],
       Enumerable.Range(0, 50).Select(_ => monday.CorrectHoursTimeRangeResetMinutes(18, 19)).Distinct().Order());
+  }
+
+  [Fact]
+  public void What_travels_with_a_notification_is_packed() {
+    Assert.Equal(["slot", "w6k="], LocalNotificationsService.PackUserData(new Dictionary<string, string> {
+      ["slot"] = LocalNotificationsService.ToBase64("é")!,
+    })!);
+    Assert.Null(LocalNotificationsService.PackUserData(new Dictionary<string, string>()));
   }
 
   private static DateTime At(string time) => DateTime.Parse($"2026-{time}", CultureInfo.InvariantCulture);

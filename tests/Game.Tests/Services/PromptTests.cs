@@ -1,3 +1,4 @@
+using Morvane.Engine.Window;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
@@ -46,6 +47,15 @@ public sealed class PromptTests : IDisposable {
       Assert.Equal((0, before + 4 * Hour, false), (Popups, Coins, UpdateMediator.Instance.TryToShowRewardFromUpdate()));
       Assert.Empty(game.Reports);
     }
+  }
+
+  [Fact]
+  public void The_reward_for_an_update_comes_by_itself_when_the_player_returns_to_the_window() {
+    using var game = Start(""" "UpdateReward": 4 """);
+    StartedGame.Profile.UpdateCanBeRewardedVersion = SettingsConstats.APP_VERSION;
+    Quiet.IsOn = Desktop.HasFocus = false;
+    Desktop.HasFocus = true;
+    game.RunUntil(() => ScreenHolder.Instance._openedPopups.Exists(popup => popup.IsScreen<UpdateRewardScreenView>()));
   }
 
   [Fact]
@@ -114,7 +124,6 @@ public sealed class PromptTests : IDisposable {
     File.WriteAllText(Path.Combine(_data.Path, "server_config.json"), $"{{ {config} }}");
     File.WriteAllText(Path.Combine(_data.Path, "settings.json"), $$"""{ "Version": "{{version}}", "ProgramsFolder": "programs" }""");
     var game = new StartedGame(_data.Path);
-    Quiet.IsOn = true;
     return game.ToMenu();
   }
 }

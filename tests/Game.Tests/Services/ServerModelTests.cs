@@ -40,6 +40,15 @@ public class ServerModelTests : IDisposable {
     Assert.Empty(_reports);
   }
 
+  [Fact]
+  public void Two_chests_are_enough_and_listeners_hear_of_every_fetch() {
+    int told = 0;
+    ServerModel.Instance.SignalServerConfigChanged.Add(() => told++);
+    ServerModel.Instance.UpdateConfig("""{"AdChestRewards":[{"Value":[1,0,0,0,0,0,0,0,0,0]},{"Value":[2,0,0,0,0,0,0,0,0,0]}]}""");
+    ServerModel.Instance.UpdateConfig("nonsense");
+    Assert.Equal((200, 2, true), (new Economy().ChestRewards(chestLevel: 4)[0].StepIncrease, told, ServerModel.Instance.ConfigFetched));
+  }
+
   private static string Rewards() {
     var economy = new Economy();
     var tables = new[] { economy.ChestMysteryRewards, economy.ShopAdBonusRewards, economy.ChestRewards(chestLevel: 0),

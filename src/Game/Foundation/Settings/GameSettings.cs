@@ -6,7 +6,7 @@ using Morvane.Engine.Content;
 
 namespace Morvane.Game.Foundation.Settings;
 
-/// <summary>What can be set without a new build: the shipped `content/settings.json`, and over it single keys of the player's own settings.json.</summary>
+/// <summary>What can be set without a new build: `content/settings.json`, and over it single keys of the player's own file.</summary>
 public sealed class GameSettings {
   private static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
   private static readonly JsonSerializerOptions Options = new() { Converters = { new JsonStringEnumConverter() } };

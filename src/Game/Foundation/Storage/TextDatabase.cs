@@ -56,7 +56,9 @@ internal sealed class TextDatabase(string path) {
     using var connection = Connect();
     using var command = connection.CreateCommand();
     // The last of these writes: a file that can only be read is found out now, not at the first win.
-    string[] steps = ["PRAGMA journal_mode = WAL", "CREATE TABLE IF NOT EXISTS texts (key TEXT PRIMARY KEY, text TEXT NOT NULL)", "PRAGMA user_version = 1"];
+    string[] steps = [
+      "PRAGMA journal_mode = WAL", "CREATE TABLE IF NOT EXISTS texts (key TEXT PRIMARY KEY, text TEXT NOT NULL)", "PRAGMA user_version = 1",
+    ];
     foreach (string step in steps) {
       command.CommandText = step;
       command.ExecuteNonQuery();

@@ -112,8 +112,7 @@ public sealed class OptionsPopupView : ScreenView {
     }
     // A machine or the city would go on with the profile that the login replaces.
     if (!ScreenHolder.Instance._currentScreenItem!.IsScreen<MainMenuScreenView>()) {
-      ScreenHolder.Instance.CloseAllPopups();
-      ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+      ScreenHolder.Instance.GoTo<MainMenuScreenView>();
       ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
     }
     UserModel.Instance.SocialLoginButtonClick();

@@ -76,6 +76,10 @@ public sealed partial class CloudDatabase {
 
   private void MoveTo(string? node, DBDataType kind) {
     DropUnsent();
-    (DataId, DataType, _pausedUntil) = (node, kind, 0);
+    _pausedUntil = 0;
+    // Two records: a run that ends between them must not leave an account's node passing for this PC's.
+    DataType = DBDataType.social;
+    DataId = node;
+    DataType = kind;
   }
 }

@@ -40,11 +40,13 @@ public static partial class AnalyticsWrapper {
     WholeRun.risk_level_achieved = Math.Max(WholeRun.risk_level_achieved, riskLevelAchieved);
   }
 
-  public static void ReportLevelUpReward(long levelUpReward) => Count(statistics => statistics.LevelUp(ProfileHelper.GetSoftCurrency(), levelUpReward));
+  public static void ReportLevelUpReward(long levelUpReward) =>
+    Count(statistics => statistics.LevelUp(ProfileHelper.GetSoftCurrency(), levelUpReward));
 
   public static void TrackJackpotWon(string wheelType, string jackpotId, long winCredits, int freeSpins, string slotId) {
     Count(statistics => statistics.Jackpot(ProfileHelper.GetSoftCurrency(), jackpotId, winCredits, freeSpins));
-    Note("jackpot_won", ("wheel_type", wheelType), ("jackpot_id", jackpotId), ("win_credit", winCredits), ("free_spins", freeSpins), ("slot_id", slotId));
+    Note("jackpot_won", ("wheel_type", wheelType), ("jackpot_id", jackpotId), ("win_credit", winCredits),
+      ("free_spins", freeSpins), ("slot_id", slotId));
   }
 
   /// <summary>The player has stopped spinning.</summary>

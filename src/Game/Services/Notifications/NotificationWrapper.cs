@@ -14,6 +14,8 @@ public static class NotificationWrapper {
     Coin = 3,
   }
 
+  public static LocalNotificationsService? Service => m_LocalNotificationsService;
+
   public static bool NotificationsEnabled => m_LocalNotificationsService?.AreNotificationsActive() ?? false;
 
   public static void Initialize() {
