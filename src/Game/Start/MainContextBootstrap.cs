@@ -13,6 +13,7 @@ using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
+using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
@@ -105,6 +106,7 @@ public sealed partial class MainContextBootstrap : Component {
     () => Add<EffectHelper>(ScreenHolder.Instance.Object),
     () => Add<PurchaseScript>(CanvasMain),
     () => _ = new WinPrototypes(),
+    () => Add<LiveOpsController>(Object),
     () => _ = new AttributionService(GameSettings.Current.Attribution, GameSettings.Current.AdvertisingId),
     () => ScreenHolder.Instance.AddCustomScreenItem<LevelScreenView>(initPreloader: true),
     () => ScreenHolder.Instance.AddCustomScreenItem<MainMenuScreenView>(),

@@ -95,8 +95,12 @@ public static class SlotsFactory {
   public static IReadOnlyList<SlotsDefinition> GetDefinitions() => DefinitionsList;
 
   /// <summary>The machine with this id; null when there is none.</summary>
-  public static SlotsDefinition? GetDefinition(string slotId) =>
-    Array.Find(DefinitionsList, machine => machine._SlotId == slotId);
+  public static SlotsDefinition? GetDefinition(string slotId) {
+    // Asked in every frame, so it makes no delegate.
+    foreach (var machine in DefinitionsList)
+      if (machine._SlotId == slotId) return machine;
+    return null;
+  }
 
   /// <summary>The first machine with this layout; null when there is none.</summary>
   public static SlotsDefinition? GetSlotDefinitionIdByLevelPrefabId(string levelPrefabId) =>

@@ -4,6 +4,7 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby.Popups;
@@ -22,11 +23,11 @@ public sealed class MainMenuScreenView : ScreenView {
   /// <summary>Has the lobby painted before it is needed.</summary>
   public static void LoadPictures() {
     Layouts.Build("MainMenuScreen").LoadPictures();
-    Pictures.Load(SlotGamesScroller.Machines.Select(machine => machine._SpriteIconURL));
+    Pictures.Load(SlotGamesScroller.GetSlotsInCategory(ESlotCategory.Classic).Select(machine => machine._SpriteIconURL));
   }
 
   public override void Init() {
-    _SlotGamesScroller.Init();
+    _SlotGamesScroller.Init(selectSlot: null);
     ListaTopScript.Instace.SetupOrderForMainMenu(Object);
   }
 
@@ -40,7 +41,7 @@ public sealed class MainMenuScreenView : ScreenView {
     lobby.At = new(0, 12);
     _SlotGamesScroller = lobby.Get<SlotGamesScroller>()!;
     _CreditsButton.Click.Add(ShowCreditsPopUp);
-    UserModel.SignalProfileReplaced.Add(_SlotGamesScroller.Init);
+    UserModel.SignalProfileReplaced.Add(() => _SlotGamesScroller.Init(selectSlot: null));
   }
 
   private void ShowCreditsPopUp() {

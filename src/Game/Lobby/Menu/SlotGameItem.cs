@@ -1,11 +1,13 @@
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Slots.Engine;
@@ -15,11 +17,14 @@ namespace Morvane.Game.Lobby.Menu;
 
 /// <summary>The tile of one machine: a press opens it, or says what it takes to get there.</summary>
 public sealed class SlotGameItem : Component {
+  public static readonly Grade Locked = new() { Saturation = 0, Tint = Color.FromRgba(0x86BCC4FF) };
   private static readonly Grade Open = new();
-  private static readonly Grade Locked = new() { Saturation = 0, Tint = Color.FromRgba(0x86BCC4FF) };
   private static readonly Grade Announced = Grade.Tinted(Color.FromRgba(0xA59BC4FF));
 
   private SlotsDefinition m_Definition;
+
+  /// <summary>Tells whether the tile is locked.</summary>
+  public readonly Signal<bool> REDRAW_SIGNAL = new();
 
   public TileTouch Face;
   public SaveMouseDown _PlayButton;
@@ -46,6 +51,7 @@ public sealed class SlotGameItem : Component {
     m_Definition = definition;
     _Icon.Picture = Pictures.Get(definition._SpriteIconURL);
     _Icon.SetNativeSize();
+    _Icon.Object.GetOrAdd<OwnClip>();
   }
 
   /// <summary>Brings lock and badges up to date.</summary>
@@ -60,6 +66,7 @@ public sealed class SlotGameItem : Component {
     Frame.Picture = locked ? LockedFrame : OpenFrame;
     SolveJackpot();
     _Notification.Active = IsOpen && _SlotId != SlotsFactory.SlotDefMultiplay && ProfileHelper.GetSlotsStats(_SlotId).Spins == 0;
+    REDRAW_SIGNAL.Dispatch(locked);
   }
 
   protected override void OnCreate() {

@@ -1,9 +1,12 @@
 using System.Numerics;
 using Morvane.Engine.Content;
 using Morvane.Engine.Input;
+using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
+using Morvane.Game.App.Device;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Chance;
+using Morvane.Game.LiveEvents;
 
 namespace Morvane.Game.Lobby.Menu;
 
@@ -14,22 +17,47 @@ public sealed class SlotGamesScroller : Component {
   /// <summary>The field begins with room for the tile of the live event.</summary>
   private const int LiveOpsColumns = 3;
 
-  private readonly List<SlotGameItem> m_SlotGamesView = [];
+  private readonly List<SlotGameItem> m_SlotGamesView = [], m_CachcedCityShopItemsView = [];
+  private readonly Dictionary<ESlotCategory, Vector2> m_lastPosition = [];
+  private ILiveOpsItem[] m_LiveOpsItems = [];
+  private SlotGameItem? m_CurrentLiveOps;
+  private ESlotCategory m_CurrentCategory = ESlotCategory.Classic;
+  private string? m_selectSlot, m_ShowingLiveOpsSlot;
 
   public SlotGameItem _PrefabItemSize2x2, _PrefabItemSize2x4, _PrefabItemSize3x4;
   public SceneObject _ScrollContainer;
   public ScrollView _ScrollRect;
 
-  public static IEnumerable<SlotsDefinition> Machines =>
-    SlotsFactory.GetDefinitions().Where(machine => machine._Category == ESlotCategory.Classic);
+  public static IEnumerable<SlotsDefinition> GetSlotsInCategory(ESlotCategory categoryId) =>
+    SlotsFactory.GetDefinitions().Where(machine => machine._Category == categoryId);
 
   /// <summary>Shows every tile as the player's level and statistics want it now. The field stays where the player left it.</summary>
-  public void Init() {
-    DrawView(Machines);
-    // The nudge makes the view settle within its new ends and tell its listeners.
-    _ScrollRect.StopMovement();
-    _ScrollRect.Content.At += Vector2.UnitX;
+  public void Init(string? selectSlot) {
+    m_selectSlot = selectSlot;
+    OpenCategory(ESlotCategory.Classic, selectSlotId: null);
+    if (m_CurrentLiveOps != null) RedrawItem(m_CurrentLiveOps);
   }
+
+  public string? GetSelectedSlot() => m_selectSlot;
+
+  /// <param name="selectSlotId">The machine to scroll to; without one the category stands where the player left it.</param>
+  public void OpenCategory(ESlotCategory category, string? selectSlotId) {
+    m_lastPosition[m_CurrentCategory] = _ScrollRect.Content.At;
+    m_CurrentCategory = category;
+    ClearView();
+    DrawView(GetSlotsInCategory(category));
+    _ScrollRect.StopMovement();
+    // The nudge makes the view settle within its new ends and tell its listeners.
+    _ScrollRect.Content.At = m_lastPosition.GetValueOrDefault(category) + Vector2.UnitX;
+    SelectSlot(selectSlotId);
+  }
+
+  public void SelectSlot(string? selectSlotId) {
+    SlotGameItem? tile = m_SlotGamesView.Find(shown => shown._SlotId == selectSlotId);
+    if (tile != null) _ScrollRect.Content.At = new(-tile.Object.At.X * _ScrollRect.Content.LocalScale.X, 0);
+  }
+
+  public void RedrawItem(SlotGameItem item) => item.Redraw();
 
   /// <summary>One of the machines that the player sees and can play, by lot.</summary>
   public SlotGameItem? AnyOpenTileInSight() {
@@ -37,21 +65,61 @@ public sealed class SlotGamesScroller : Component {
     return open.Count == 0 ? null : Randomizer.RandomFromList(open);
   }
 
+  protected override void OnCreate() {
+    m_LiveOpsItems = [.. Object.AllInChildren<ILiveOpsItem>(inactive: true)];
+    foreach (var item in m_LiveOpsItems) ((Component)item).Object.Active = false;
+    LiveOpsController.Instance.Init(m_LiveOpsItems);
+  }
+
+  protected override void OnEnable() {
+    LiveOpsController.Instance.ChooseEvent();
+    SetLiveOps();
+    LiveOpsController.NewEventSignal.Add(OnNewLiveOps);
+  }
+
+  protected override void OnDisable() => LiveOpsController.NewEventSignal.Remove(OnNewLiveOps);
+
   protected override void OnFrame() {
     // On a window taller than usual the tiles grow with it instead of leaving room above and below.
     float scale = World.Stretch.Y;
     if (_ScrollRect.Content.LocalScale.X != scale) _ScrollRect.Content.LocalScale = new(scale, scale, 1);
   }
 
+  private void OnNewLiveOps() {
+    SetLiveOps();
+    if (m_CurrentLiveOps == null) return;
+    // The new event turns up like a card.
+    m_CurrentLiveOps.Face.Object.LocalScale = new(0, 1, 1);
+    m_CurrentLiveOps.Face.Object.ScaleXTo(1, .5).Ease(Eases.OutBack);
+  }
+
+  private void SetLiveOps() {
+    string slotId = GameModel.Instance.GameState.LiveOps.SlotID;
+    if (slotId == m_ShowingLiveOpsSlot) return;
+    if (m_CurrentLiveOps != null) m_CurrentLiveOps.Object.Active = false;
+    m_ShowingLiveOpsSlot = slotId;
+    m_CurrentLiveOps = Array.Find(m_LiveOpsItems, item => item.SlotID == slotId) is { } found ? ((Component)found).Get<SlotGameItem>() : null;
+    if (m_CurrentLiveOps != null) m_CurrentLiveOps.Object.Active = true;
+  }
+
+  private void ClearView() {
+    foreach (var tile in m_SlotGamesView) tile.Object.Active = false;
+    m_CachcedCityShopItemsView.AddRange(m_SlotGamesView);
+    m_SlotGamesView.Clear();
+  }
+
   private void DrawView(IEnumerable<SlotsDefinition> machines) {
     var field = new TileField(LiveOpsColumns);
     foreach (SlotsDefinition machine in machines) {
-      SlotGameItem? tile = m_SlotGamesView.Find(known => known._SlotId == machine._SlotId);
-      if (tile == null) tile = Create(machine);
       var (columns, rows) = ShapeOf(machine);
-      if (field.Place(columns, rows) is not var (column, row)) return;
+      if (field.Place(columns, rows) is not var (column, row)) continue;
+      SlotGameItem? tile = m_CachcedCityShopItemsView.Find(known => known._SlotId == machine._SlotId);
+      if (tile == null) tile = Create(machine);
+      m_CachcedCityShopItemsView.Remove(tile);
+      m_SlotGamesView.Add(tile);
       tile.Object.At = new(Cell * column, -Cell * row);
-      tile.Redraw();
+      tile.Object.Active = true;
+      RedrawItem(tile);
     }
     _ScrollRect.Content.Size = new(Margin + Cell * field.Width, Height);
   }
@@ -60,7 +128,6 @@ public sealed class SlotGamesScroller : Component {
     SlotGameItem tile = Layouts.Copy(GetTypePredab(machine._Size), _ScrollContainer);
     tile.Object.Name = machine._SlotId;
     tile.SetDefinition(machine);
-    m_SlotGamesView.Add(tile);
     return tile;
   }
 

@@ -8,8 +8,9 @@ public abstract class SlotIdentifyVo {
 public static class MachineRecords {
   /// <summary>The machine's entry, made when it isn't there yet.</summary>
   public static T OfMachine<T>(this List<T> records, string slotId) where T : SlotIdentifyVo, new() {
-    T? record = records.Find(candidate => candidate.SlotId == slotId);
-    if (record is null) records.Add(record = new T { SlotId = slotId });
-    return record;
+    foreach (T record in records)
+      if (record.SlotId == slotId) return record;
+    records.Add(new() { SlotId = slotId });
+    return records[^1];
   }
 }

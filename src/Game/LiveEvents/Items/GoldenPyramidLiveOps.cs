@@ -1,0 +1,16 @@
+using Morvane.Engine.Scene;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.LiveEvents.Popups;
+
+namespace Morvane.Game.LiveEvents.Items;
+
+/// <summary>An event that is in no calendar yet, of a machine that is still to be built.</summary>
+public sealed class GoldenPyramidLiveOps : Component, ILiveOpsItem {
+  public string Name => "Golden Pyramid";
+  public string SlotID => SlotsFactory.SlotDefGoldenPyramid;
+  public Type StartPopupID => typeof(LiveOpsGoldenPyramidPopup);
+  public Type EndPopupID => typeof(LiveOpsEndPopup);
+  public float Progress => 0;
+
+  public void Clear() { }
+}
