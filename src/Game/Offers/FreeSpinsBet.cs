@@ -7,7 +7,7 @@ public static class FreeSpinsBet {
   private const int BetsInADailyIncome = 20;
 
   extension(InAppPurchases) {
-    /// <summary>The bet of free spins that are a present: the machine's highest bet of some level, as near as may be to what the city earns.</summary>
+    /// <summary>The bet of free spins that are a present: of the levels' highest bets, the one that best suits the city's income.</summary>
     public static long FreeSpinsActualBet(string slotId) {
       long wanted = CityHelper.GetCityInfo().DailySoftCurrencyIncomeTotal / BetsInADailyIncome;
       return AllDefinitions.Economy.GetBetsConfigList(slotId).MinBy(row => Math.Abs(row.MaxBet - wanted))!.MaxBet;

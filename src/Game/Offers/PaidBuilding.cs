@@ -17,7 +17,8 @@ public static class PaidBuilding {
   public static bool CanStillBuild(string definitionId) =>
     CityHelper.GetCount(definitionId) < BuildingFactory.GetDefinition<BuildingDefinition>(definitionId)!._TimesBuy;
 
-  public static string DefinitionOf(string gameProductId) => gameProductId == GameProductIds.OFFER_BUILDING_0 ? OfferTable.Castle : OfferTable.Airport;
+  public static string DefinitionOf(string gameProductId) =>
+    gameProductId == GameProductIds.OFFER_BUILDING_0 ? OfferTable.Castle : OfferTable.Airport;
 
   /// <summary>Leads into the city and puts up a building that was paid for.</summary>
   public static void Deliver(GameProductVo product) {

@@ -69,10 +69,25 @@ public sealed class SpecialOfferButtonComponent : Component {
   private void Refresh() => RefreshSpecialOffer(newCreation: false);
 
   private void ShowKind(string id) {
-    offerButtonBg.SetHue(id is OfferIds.OFFER_EXTRA_CURRENCY or OfferIds.OFFER_BUILDING ? extraCurrencyHue : defaultHue);
-    offerType2Wheel.Active = id == OfferIds.DEAL_OF_FUN;
-    offerType3ExtraCurrency.Active = id == OfferIds.OFFER_EXTRA_CURRENCY;
-    offerType1Default.Active = !offerType2Wheel.Active && !offerType3ExtraCurrency.Active;
+    if (id == OfferIds.DEAL_OF_FUN) ShowWheel();
+    else if (id == OfferIds.OFFER_EXTRA_CURRENCY) ShowExtraCurrency();
+    else if (id == OfferIds.OFFER_BUILDING) ShowBuilding();
+    else ShowDefault();
+  }
+
+  private void ShowDefault() => Show(offerType1Default, defaultHue);
+
+  private void ShowWheel() => Show(offerType2Wheel, defaultHue);
+
+  private void ShowExtraCurrency() => Show(offerType3ExtraCurrency, extraCurrencyHue);
+
+  private void ShowBuilding() => Show(offerType1Default, extraCurrencyHue);
+
+  private void Show(SceneObject icon, float hue) {
+    offerButtonBg.SetHue(hue);
+    offerType1Default.Active = icon == offerType1Default;
+    offerType2Wheel.Active = icon == offerType2Wheel;
+    offerType3ExtraCurrency.Active = icon == offerType3ExtraCurrency;
   }
 
   private void SpecialOfferButtonClick() {

@@ -110,7 +110,8 @@ public sealed partial class SpecialOfferManager {
     Profile.Save();
   }
 
-  private static SpecialOfferVO? Record(SpecialOfferDefinition offer) => Profile.SpecialOffers.Find(record => record.SpecialOfferId == offer.SpecialOfferId);
+  private static SpecialOfferVO? Record(SpecialOfferDefinition offer) =>
+    Profile.SpecialOffers.Find(record => record.SpecialOfferId == offer.SpecialOfferId);
 
   private sealed record SpecialOfferSessionInfo(string TimerId) {
     /// <summary>Showings in this run.</summary>

@@ -53,7 +53,8 @@ public sealed partial class SpecialOfferManager {
     && (basic._SanceToShow >= 1 || Randomizer.Value() < basic._SanceToShow)
     && !TimeManager.Instance.IsRunning(SPECIAL_OFFER_TIME_GROUP_ID + basic._TimeGroupId)
     && !TimeManager.Instance.IsRunning(SPECIAL_OFFER_SAVE_TIME_ID + id)
-    && (basic._SessionTimeSaveZone == 0 || Randomizer.SanceInTime(id + basic._SessionTimeGroupId, basic._SessionTimeSaveZone, sance: 1, onlyView: true));
+    && (basic._SessionTimeSaveZone == 0
+      || Randomizer.SanceInTime(id + basic._SessionTimeGroupId, basic._SessionTimeSaveZone, sance: 1, onlyView: true));
 
   private static bool IsConditionTrue(ConditionProduct condition) {
     int count = Profile.ProductsOwnedList.Count(bought =>

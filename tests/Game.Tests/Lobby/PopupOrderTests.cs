@@ -1,5 +1,6 @@
 using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Celebrations;
+using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby.Menu;
@@ -74,14 +75,15 @@ public sealed class PopupOrderTests : IDisposable {
   }
 
   [Fact]
-  public void The_level_bar_shows_a_bet_that_came_while_its_header_was_leaving() {
+  public void A_prize_is_paid_once_when_its_popup_is_closed_from_outside() {
     ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1));
-    _game.Run(2);
-    ProfileHelper.LastLevelUpInfo.IsLevelUp = false;
-    ProfileHelper.AddExperience(0);
-    ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(2) / 10);
-    _game.Run(2);
-    Assert.Equal("10.00%", ListaTopScript.Instace.LevelBarScrip.ExperienceText.Text);
+    long expected = ProfileHelper.GetSoftCurrency() + ProfileHelper.GetLevelUpReward();
+    for (int showing = 0; showing < 2; showing++) {
+      Screens.ShowScreen<LevelUpPopupView>();
+      Screens.CloseAllPopups();
+      _game.Run(5);
+      Assert.Equal((expected, expected), (ProfileHelper.GetSoftCurrency(), ListaTopScript.Instace.m_VirtualCurrency));
+    }
   }
 
   private void OpenBigWinInAutoplay() {

@@ -3,6 +3,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Lobby;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Tests.Game.App;
@@ -12,6 +13,17 @@ namespace Morvane.Tests.Game.Shop;
 
 public sealed class FullPiggyTests {
   private static bool IsPopupOpen => ScreenHolder.Instance._openedPopups.Count > 0;
+
+  [Fact]
+  public void A_bank_that_was_broken_before_its_news_is_not_called_full() {
+    using var data = new DataFolder();
+    using var game = new StartedGame(data.Path).ToMachine();
+    Quiet.IsOn = false;
+    PiggyBankHelper.AddCreditsToPiggy(1_000_000_000);
+    PiggyBankHelper.BreakPiggy(PiggyBankHelper.GetCreditsInPiggy());
+    Assert.False(GameActionListenerManager.Instance.ActionPigyFull());
+    Assert.False(IsPopupOpen);
+  }
 
   [Fact]
   public void The_spin_that_fills_the_bank_tells_it_once() {

@@ -2,7 +2,8 @@ namespace Morvane.Game.Offers.Conditions;
 
 /// <summary>How often, how early and how likely an offer may come, and the pause it keeps.</summary>
 public sealed class ConditionBasic(
-  int sessionMaxImpresion, int sessionEnabled, float sessionTimeSaveZone, int sessionTimeGroupId, float timeSaveZone, int timeGroupId, float sanceToShow
+  int sessionMaxImpresion, int sessionEnabled, float sessionTimeSaveZone, int sessionTimeGroupId,
+  float timeSaveZone, int timeGroupId, float sanceToShow
 ) : Condition {
   public int _SessionMaxImpresion = sessionMaxImpresion;
   /// <summary>The player's first session in which it may come.</summary>

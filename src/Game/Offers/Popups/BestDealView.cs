@@ -24,7 +24,8 @@ public sealed class BestDealView() : SingleOfferView(OfferIds.BEST_DEAL) {
   /// <summary>Seen alone, it is made for a player who once had the coins of the smallest deal.</summary>
   public override void SetSampleParams() {
     if (_actualProductList.Count > 0) return;
-    long unit = LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(ProfileHelper.GetPlayerLevel(), AllDefinitions.Economy.GeBestDealCreditsLimitIntervals());
+    var units = AllDefinitions.Economy.GeBestDealCreditsLimitIntervals();
+    long unit = LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(ProfileHelper.GetPlayerLevel(), units);
     UserModel.Instance.UserProfileVo.CreditBestDealMaxAchieved = (long)AllDefinitions.InAppPurchases.GetBestDealDefinitions()[0].MultiplierMax * unit;
     Forget(Close);
     Init();

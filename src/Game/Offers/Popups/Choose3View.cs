@@ -29,10 +29,12 @@ public sealed class Choose3View : OfferPopupView {
 
   public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal, Backdrop);
 
-  protected override List<GameProductVo> ChooseProducts() => PurchaseHelper.GetActualOffer3OptionsProductList() is { Count: > BestOffer } all ? all : [];
+  protected override List<GameProductVo> ChooseProducts() =>
+    PurchaseHelper.GetActualOffer3OptionsProductList() is { Count: > BestOffer } all ? all : [];
 
   protected override void ShowProducts() {
-    m_AdReward = LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(ProfileHelper.GetPlayerLevel(), AllDefinitions.Economy.Offer3OptionsAdBonusRewards);
+    var rewards = AllDefinitions.Economy.Offer3OptionsAdBonusRewards;
+    m_AdReward = LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(ProfileHelper.GetPlayerLevel(), rewards);
     _StarterCoinInfoText.Text = StringHelper.FormatCurrency(m_AdReward, prefix: false);
     Show(Popular, _PopularPriceText, _PopularCoinInfoText);
     Show(BestOffer, _BestOfferPriceText, _BestOfferCoinInfoText);

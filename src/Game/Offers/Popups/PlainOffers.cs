@@ -56,5 +56,6 @@ public sealed class SpecialOfferDevilView() : FamilyOfferView(OFFER_DEVIL, CATEG
 
 [ScreenViewPath("SpecialOffer/SpecialOfferGemsPopup")]
 public sealed class SpecialOfferGemsView() : FamilyOfferView(OFFER_EXTRA_CURRENCY, CATEGORY_OFFER_EXTRA_CURRENCY) {
-  protected override void ShowDetails(PriceInfo info) => _CoinInfoText!.Text = StringHelper.FormatCurrency(PurchaseHelper.GetGemsValue(), prefix: false);
+  protected override void ShowDetails(PriceInfo info) =>
+    _CoinInfoText!.Text = StringHelper.FormatCurrency(PurchaseHelper.GetGemsValue(), prefix: false);
 }

@@ -67,7 +67,9 @@ public sealed class ShopItemScript : Component {
     .InsertCallback(3.5, () => BestDeal.Active = true)
     .Insert(3.5, Unfold(BestDeal, .4, Eases.OutBackBy(1.6f)));
 
-  protected override void OnCreate() => Button.Click.Add(() => SignalButtonClick.Dispatch(this, GameProductId));
+  protected override void OnCreate() => Button.Click.Add(OnButtonClick);
+
+  private void OnButtonClick() => SignalButtonClick.Dispatch(this, GameProductId);
 
   private void CountUp() {
     coinsAnimation.Show();

@@ -35,7 +35,8 @@ public sealed class ShopPopupView : ScreenView {
 
   public static ShopPopupView Instance { get; private set; }
 
-  private ShopItemScript[] ShopItemList => field ??= [CurrencyPack1ShopItem, CurrencyPack2ShopItem, CurrencyPack3ShopItem, CurrencyPack4ShopItem, CurrencyPack5ShopItem];
+  private ShopItemScript[] ShopItemList => field ??=
+    [CurrencyPack1ShopItem, CurrencyPack2ShopItem, CurrencyPack3ShopItem, CurrencyPack4ShopItem, CurrencyPack5ShopItem];
 
   public override void Init() {
     ProfileHelper.AddImpressionBuySomething();

@@ -126,7 +126,6 @@ public sealed partial class MasterEngine : Component {
     InitLineColors();
     ResizeSpinningSetups();
     ListaTopScript.Instace.SetSkin(TopBarSkinType);
-    ListaTopScript.Instace.ShowExtraCurrency(SlotsDefinition._SlotId);
     WinLinesAnimator = new(this);
     WinShow = new(this);
     Coroutines = new SceneObject("MasterEngineCoroutines").Add<MasterEngineCoroutines>();
@@ -146,6 +145,8 @@ public sealed partial class MasterEngine : Component {
     EnterState(0);
     audioController = new(this);
     if (IsWelcomeDue) Coroutines.StartRoutine(Welcome());
+    // Last, so that the bar hears of a press on a bet button after the bet has changed.
+    ListaTopScript.Instace.ShowExtraCurrency(SlotsDefinition._SlotId);
   }
 
   public void Deinit() {

@@ -1,0 +1,63 @@
+using Morvane.Game.App.Currencies;
+using Morvane.Game.App.PiggyBank;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Hud.TopBar;
+using Morvane.Game.Slots.Engine;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+
+namespace Morvane.Tests.Game.Lobby;
+
+public sealed class TopBarTests : IDisposable {
+  private readonly DataFolder _data = new();
+  private readonly StartedGame _game;
+
+  public TopBarTests() => _game = new StartedGame(_data.Path).ToMachine();
+
+  public void Dispose() {
+    _game.Dispose();
+    _data.Dispose();
+  }
+
+  private static ListaTopScript Bar => ListaTopScript.Instace;
+
+  [Fact]
+  public void The_level_bar_shows_a_bet_that_came_while_its_header_was_leaving() {
+    ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1));
+    _game.Run(2);
+    ProfileHelper.LastLevelUpInfo.IsLevelUp = false;
+    ProfileHelper.AddExperience(0);
+    ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(2) / 10);
+    _game.Run(2);
+    Assert.Equal("10.00%", Bar.LevelBarScrip.ExperienceText.Text);
+  }
+
+  [Fact]
+  public void The_gems_panel_opens_only_for_the_bet_buttons_and_shows_the_new_bet() {
+    StartedGame.Profile.PlayerLevel = 10;
+    ProfileHelper.AddSoftCurrency(1_000_000_000, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, 0);
+    MasterEngine.Ins.Bet = ProfileHelper.GetMaxBetByPlayerLevel(10, SlotsFactory.SlotDefMultiplay);
+    Assert.False(Bar.extraCurInfoPanel.Object.Active);
+
+    MasterEngine.Ins.ListaBot.BetMinusButton.Press();
+    _game.Run(1);
+    Assert.True(Bar.extraCurInfoPanel.Object.Active);
+    Assert.InRange(Bar.extraCurInfoPanel.EarnExtraCurProgress.FillAmount, .25f, .99f);
+  }
+
+  [Fact]
+  public void The_piggys_hint_comes_after_the_offers_and_only_once() {
+    StartedGame.Profile.CreditsInPiggyBank = 20 * PiggyBankHelper.GetCreditsInPiggy();
+    Assert.False(IsHintedAfterPiggy());
+    Bar.ShowOfferHint();
+    Assert.True(IsHintedAfterPiggy());
+    Assert.False(IsHintedAfterPiggy());
+
+    static bool IsHintedAfterPiggy() {
+      Bar.PigyButton.Press();
+      StartedGame.Popup!.Close();
+      return Bar.PiggyHint.ActiveInTree;
+    }
+  }
+}
