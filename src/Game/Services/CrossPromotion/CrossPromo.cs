@@ -86,8 +86,8 @@ public sealed class CrossPromo {
     Profile.CrossPromoApps.FindLast(app => app is { _InstallAccepted: true, _IsRewarded: false } && Device.IsInstalled(app._PackageName));
 
   private bool IsChosenByLot() => Placement == EPlacement.no_credit
-    || Randomizer.DoubleRandom(0,
-      1) <= (Placement == EPlacement.app_start ? Config.CrossPromoChanceOnStart : Config.CrossPromoChanceOnShopClose);
+    || Randomizer.DoubleRandom(0, 1)
+      <= (Placement == EPlacement.app_start ? Config.CrossPromoChanceOnStart : Config.CrossPromoChanceOnShopClose);
 
   private void CreatePossibleCrossPromoFromServer() {
     var items = Config.CrossPromoItems.FindAll(item =>

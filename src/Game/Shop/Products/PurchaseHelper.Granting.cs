@@ -114,7 +114,7 @@ public static partial class PurchaseHelper {
       Profile.PlayerPurchaseTier = Math.Max((int)Math.Round(limits.PURCHASE_TIER_DECREASE_PERCENT_MAX * tier), product.PurchaseTier);
     }
     long recent = Profile.ImpressionBuySomethingCounter - limits.IMPRESSSIONS_PURCHASE_TIER_INCREASE;
-    if (Profile.ProductsOwnedList.Count(bought =>
-      bought.ImpressionBuySomethingNumber >= recent) >= limits.TRANSACTIONS_PURCHASE_TIER_INCREASE) Profile.PlayerPurchaseTier++;
+    if (Profile.ProductsOwnedList.Count(bought => bought.ImpressionBuySomethingNumber >= recent) >= limits.TRANSACTIONS_PURCHASE_TIER_INCREASE)
+      Profile.PlayerPurchaseTier++;
   }
 }
