@@ -109,6 +109,11 @@ internal sealed class PictureStore {
     return isAll;
   }
 
+  public void Close() {
+    _toPaint.CompleteAdding();
+    foreach (var picture in _kept) (picture.Pixels, picture.HasPixels) = (null, false);
+  }
+
   public void FileChanged(Picture picture) {
     if (picture.Pixels is { } pixels) MarkOld(pixels);
   }

@@ -90,6 +90,12 @@ public static class Pictures {
 
   internal static void Open(Painter painter) => _painter = painter;
 
+  /// <summary>The pixels go with their window: a later one paints them anew, and a run without one waits for none.</summary>
+  internal static void Close() {
+    _painter?.Pictures.Close();
+    _painter = null;
+  }
+
   /// <summary>Has the picture painted if it isn't yet, and tells whether it can be shown.</summary>
   internal static bool AskFor(Picture picture) {
     if (_painter == null || picture.Size == Vector2.Zero) return true;

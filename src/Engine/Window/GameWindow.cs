@@ -95,6 +95,7 @@ public sealed class GameWindow : IDisposable {
 
   public void Dispose() {
     Desktop.HasWindow = false;
+    Pictures.Close();
     _window.Dispose();
   }
 
