@@ -42,7 +42,8 @@ public sealed class LevelUpUnlockBuildingView : ScreenView {
 
   public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal, Amber);
 
-  public override void SetSampleParams() => SetParams(BuildingFactory.GetUnlockedBuildings(15, 15, filterCanPromo: true, filterShowInShop: true));
+  public override void SetSampleParams() =>
+    SetParams(BuildingFactory.GetUnlockedBuildings(15, 15, filterCanPromo: true, filterShowInShop: true));
 
   public override void FadeIn() => PopupEntrance.ScaleIn(Panel, "unlock");
 

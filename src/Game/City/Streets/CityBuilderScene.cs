@@ -58,7 +58,8 @@ public sealed partial class CityBuilderScene : Component {
     building.SetPositionX(building._LocalPositionX, tweening: false);
     var depths = DimensionOf(building._LayerDimenstion);
     building.OrderingInWorld(depths._MinimumZ, depths._MaximumZ);
-    if (building._OrderInLayer < depths._MinimumZ || building._OrderInLayer > depths._MaximumZ) RefreshOrdering(building._LayerDimenstion, building._LayerIndex);
+    if (building._OrderInLayer < depths._MinimumZ || building._OrderInLayer > depths._MaximumZ)
+      RefreshOrdering(building._LayerDimenstion, building._LayerIndex);
   }
 
   public void RemoveBuilding(Building building) {
