@@ -39,6 +39,9 @@ public class MachineRules {
   /// <summary>Holds the machine's meters. Change them here and nowhere else: it may be a simulated player.</summary>
   public UserProfileVo Player => _simulated ?? UserModel.Instance.UserProfileVo;
 
+  /// <summary>The player is one of the return simulator, for whom nothing of the running game exists.</summary>
+  public bool IsSimulated => _simulated is not null;
+
   /// <summary>A tester has filled the meter: <see cref="GetPrototype"/> is to bring what completes it.</summary>
   public bool MustCollect { get; private set; }
 

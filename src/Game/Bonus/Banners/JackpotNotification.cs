@@ -1,0 +1,62 @@
+using Morvane.Engine.Content;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Bonus.Jackpots;
+using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Slots.Engine;
+using static Morvane.Game.Data.Machines.SlotsFactory;
+
+namespace Morvane.Game.Bonus.Banners;
+
+/// <summary>Makes the banners that tell who has won a jackpot, each in the highest row that is free.</summary>
+public sealed class JackpotNotification : Component {
+  private const float StartX = -1200, TopRow = 145, RowHeight = 120, TrueNames = .3f;
+
+  /// <summary>The banner in each row; one that has gone leaves its row free.</summary>
+  private readonly List<JackpotBanner> m_Positions = [];
+
+  public JackpotBanner _PrefabGrant, _PrefabMajor, _PrefabMinor;
+
+  public SceneObject ShowNotification(NotificationVo.JackpotNotificationVo notification) {
+    JackpotDefinition jackpot = JackpotManazer.Instance.GetJackpotDefinition(notification.JackpotID);
+    double win = notification.IsInCoins ? notification.WinBase : notification.WinBase * CoinsOfOneBet(jackpot);
+    string name = notification.IsExpired ? "Anonymous" : "PLAYER";
+    return CreateNotification(win, name, jackpot._JackpotType);
+  }
+
+  /// <summary>On a jackpot machine as its counter has shown it; elsewhere at the highest bet of one that the player may play.</summary>
+  private static double CoinsOfOneBet(JackpotDefinition jackpot) {
+    var open = LevelScreenView.Instance.CurrentLevelEngine;
+    bool isThere = open != null && open.SlotsDefinition._SlotId is SlotDefSizzlingJackpotSmallNew or SlotDefSizzlingJackpotBigNew;
+    string machine = isThere ? open!.SlotsDefinition._SlotId
+      : ProfileHelper.GetPlayerLevel() < GetDefinition(SlotDefSizzlingJackpotBigNew)!._LevelNeed ? SlotDefSizzlingJackpotSmallNew
+      : Randomizer.RandomObject(SlotDefSizzlingJackpotSmallNew, SlotDefSizzlingJackpotBigNew);
+    var bets = new JackpotBets(machine);
+    long bet = isThere ? bets.ShownAt(jackpot._JackpotType, open!.Bet) : bets[JackpotManazer.TYPE_GRAND];
+    return jackpot.GetMultiplier(machine, bet) * bet;
+  }
+
+  private SceneObject CreateNotification(double win, string name, int type) {
+    var template = type switch { JackpotManazer.TYPE_MINOR => _PrefabMinor, JackpotManazer.TYPE_MAJOR => _PrefabMajor, _ => _PrefabGrant };
+    var banner = Layouts.Copy(template, ScreenHolder.Instance.Object);
+    banner._NameText.Text = $"{name} win:";
+    banner._PriceText.Text = StringHelper.FormatCurrency(win, prefix: true);
+    int row = m_Positions.FindIndex(shown => shown == null);
+    if (row >= 0) m_Positions[row] = banner;
+    else m_Positions.Insert(row = m_Positions.Count, banner);
+    banner.Object.At = new(StartX, TopRow - RowHeight * row);
+    return banner.Object;
+  }
+}
+
+/// <summary>One banner. It ends with its clip.</summary>
+public sealed class JackpotBanner : Component {
+  public AnimationBasic _AnimationBasic;
+  public Label _PriceText, _NameText;
+
+  protected override void OnCreate() => _AnimationBasic.SIGNAL_ANIMATION_COMPLETED.Add(_ => Object.Destroy());
+}

@@ -1,0 +1,95 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
+using Morvane.Game.App.Profile;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Foundation.Timing;
+
+namespace Morvane.Game.Bonus.Banners;
+
+/// <summary>The queue of banners. At most one opens in a second, and each only where its conditions let it.</summary>
+public sealed class NotificationManager : Component {
+  public const string NOTIFICATION_SAVE_ID = "Notifications";
+  private const float NOTIFICATION_UPDATE_INTERVAL = 1;
+
+  public JackpotNotification JackpotNotificationTemplate;
+
+  public readonly Signal<NotificationVo> ON_NOTIFICATION_QUEUED = new(), ON_NOTIFICATION_OPENED = new(), ON_NOTIFICATION_CLOSED = new();
+
+  public static NotificationManager? Instance { get; private set; }
+
+  /// <summary>Those that are shown and those that wait, the oldest first.</summary>
+  public List<NotificationVo> NotificationList { get; private set; } = [];
+
+  /// <param name="maxQueued">With so many of its kind in the queue it is dropped.</param>
+  public void QueueNotification(
+    NotificationVo notification, List<NotifCondition> conditions, int maxQueued, int maxPerScreen,
+    float stayTime = NotificationVo.UntilItGoes, bool saveToProfile = false
+  ) {
+    if (NotificationList.Count(queued => queued.Equals(notification)) >= maxQueued) return;
+    (notification.IsActive, notification.TargetGo, notification.Conditions) = (false, null, conditions);
+    (notification.MaxPerScreen, notification.StayTime, notification.SaveToProfile) = (maxPerScreen, stayTime, saveToProfile);
+    NotificationList.Add(notification);
+    ON_NOTIFICATION_QUEUED.Dispatch(notification);
+    Save();
+  }
+
+  public void Clear() {
+    NotificationList.Clear();
+    LocalStorage.Clear(NOTIFICATION_SAVE_ID);
+  }
+
+  /// <summary>Those that are shown, or those that wait, as far as they may be here.</summary>
+  public List<NotificationVo> GetNotifications(bool isActive) =>
+    NotificationList.FindAll(notification => notification.IsActive == isActive && IsScreenAllowed(notification));
+
+  public static bool IsScreenAllowed(NotificationVo notification) => notification.Conditions.TrueForAll(condition => condition.IsTrue());
+
+  protected override void OnCreate() {
+    if (Instance != null) return;
+    Instance = this;
+    Load();
+    UserModel.SignalProfileReplaced.Add(Load);
+    UserModel.SignalProfileCleared.Add(Clear);
+    CallBackManager.Instance.AddUpdate(UpdateNotifications, NOTIFICATION_UPDATE_INTERVAL);
+  }
+
+  private void Load() {
+    NotificationList = LocalStorage.Load<List<NotificationVo>>(NOTIFICATION_SAVE_ID) ?? [];
+    foreach (var notification in NotificationList) notification.IsActive = false;
+  }
+
+  private void Save() => LocalStorage.Save(NotificationList.FindAll(notification => notification.SaveToProfile), NOTIFICATION_SAVE_ID);
+
+  private void UpdateNotifications() {
+    if (NotificationList.Count == 0) return;
+    if (DequeueNotification() is { } next) {
+      if (next is NotificationVo.JackpotNotificationVo jackpot) next.TargetGo = JackpotNotificationTemplate.ShowNotification(jackpot);
+      ON_NOTIFICATION_OPENED.Dispatch(next);
+    }
+    TickNotifications();
+  }
+
+  private NotificationVo? DequeueNotification() {
+    List<NotificationVo> shown = GetNotifications(isActive: true), waiting = GetNotifications(isActive: false);
+    if (waiting is not [var next, ..]) return null;
+    if (shown is [var first, ..] && (shown.Count >= first.MaxPerScreen || !waiting.Exists(each => each.GetType() == first.GetType())))
+      return null;
+    next.IsActive = true;
+    return next;
+  }
+
+  private void TickNotifications() {
+    foreach (var shown in GetNotifications(isActive: true)) {
+      if (shown.StayTime == 0 || shown.TargetGo == null) Close(shown);
+      else if (shown.StayTime > NotificationVo.UntilItGoes) shown.StayTime = Math.Max(0, shown.StayTime - NOTIFICATION_UPDATE_INTERVAL);
+    }
+  }
+
+  private void Close(NotificationVo notification) {
+    ON_NOTIFICATION_CLOSED.Dispatch(notification);
+    if (notification.TargetGo != null) notification.TargetGo.Destroy();
+    NotificationList.Remove(notification);
+    Save();
+  }
+}
