@@ -27,7 +27,7 @@ public sealed record OutsideServices {
   public IAnalytics? Analytics { get; init; }
   public IAttribution? Attribution { get; init; }
   public INotificationProvider? Notifications { get; init; }
-  public IAdRewardedVideo? Ads { get; init; }
+  public IAdMediation? Ads { get; init; }
 
   public static ITimeSource GetTime() => Current.Time
     ?? (GameSettings.Current.TimeSites is { Length: > 0 } sites ? new TimeSites(sites, TimeSpan.FromSeconds(8)) : new PcClock());

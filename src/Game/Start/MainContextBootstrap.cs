@@ -19,6 +19,7 @@ using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Offers;
 using Morvane.Game.Outside;
+using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Attribution;
 using Morvane.Game.Services.Notifications;
@@ -57,6 +58,7 @@ public sealed partial class MainContextBootstrap : Component {
       Application.Problem ??= $"The game can't start; the logs in {Application.DataFolder} tell why.";
     TryToSetFirstSessionTime();
     UserModel.Instance.Update();
+    AdsService.Instance.Update();
   }
 
   protected override void OnDestroy() => NotificationWrapper.DeInitialize();
@@ -108,6 +110,8 @@ public sealed partial class MainContextBootstrap : Component {
     () => _ = new WinPrototypes(),
     () => Add<LiveOpsController>(Object),
     () => _ = new AttributionService(GameSettings.Current.Attribution, GameSettings.Current.AdvertisingId),
+    AdsService.Instance.Init,
+    () => PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Add(_ => AdsService.Instance.HideBanner()),
     () => ScreenHolder.Instance.AddCustomScreenItem<LevelScreenView>(initPreloader: true),
     () => ScreenHolder.Instance.AddCustomScreenItem<MainMenuScreenView>(),
     TesterTools.Install,

@@ -4,11 +4,13 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Celebrations;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Machines.Books;
+using Morvane.Game.Outside;
 using Morvane.Game.Outside.Analytics;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Attribution;
 using Morvane.Tests.Game.Foundation;
+using Morvane.Tests.Game.Services;
 
 namespace Morvane.Tests.Game.App;
 
@@ -82,12 +84,14 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
     File.WriteAllText(Path.Combine(_data.Path, "settings.json"), """{ "Accounts": ["Anna"], "ProgramsFolder": ".", "AdvertisingId": "ad-1" }""");
     using (var game = new StartedGame(_data.Path).ToMenu()) {
       AnalyticsWrapper.TrackRealPayment("HouseStore", "secret", "ware", "pack", "USD", grossAmount: 2, baseCost: 1.5, coinsBefore: 0);
-      AdsService.Instance.Initialized = false;
+      var ads = new AdNetwork { IsStarting = true };
+      OutsideServices.Current = OutsideServices.Current with { Ads = ads };
+      (AdsService.Instance = new()).Init();
       var late = new AttributionService(new("secret", "late"), "ad-2");
-      late.LogAdRevenue(new("too early", "house", "unit", "banner", 1, "USD"));
-      AdsService.Instance.Initialized = true;
+      late.LogAdRevenue(new("too early", "house", "unit", "banner", 1, "USD", "US", ""));
+      ads.EndStart();
       game.Run(.2);
-      late.LogAdRevenue(new("house", "house", "unit", "banner", .25, "USD"));
+      late.LogAdRevenue(new("house", "house", "unit", "banner", .25, "USD", "US", ""));
     }
     string logs = string.Concat(Directory.GetFiles(Path.Combine(_data.Path, "logs")).Select(File.ReadAllText));
     string[] lines = [

@@ -44,7 +44,7 @@ public sealed class StartTests : IDisposable {
   [InlineData(Trouble.Silent)]
   [InlineData(Trouble.Nonsense)]
   public void The_menu_opens_whatever_the_services_do(Trouble trouble) {
-    string[] all = ["Cloud", "Config", "Social", "Notifications", "Analytics", "Attribution"];
+    string[] all = ["Cloud", "Config", "Social", "Notifications", "Analytics", "Attribution", "Ads"];
     string[][] worlds = [all, .. all.Select(one => new[] { one }), all];
     using var pcs = new Pcs();
     for (int i = 0; i < worlds.Length; i++) {

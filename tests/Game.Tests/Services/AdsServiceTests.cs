@@ -1,8 +1,14 @@
+using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Advertising;
+using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Outside.Ads;
 using Morvane.Game.Services.Ads;
+using Morvane.Game.Services.Ads.Units;
+using Morvane.Game.Shop.Products;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
+using Morvane.Tests.Game.Shop;
 
 namespace Morvane.Tests.Game.Services;
 
@@ -34,22 +40,89 @@ public sealed class AdsServiceTests : IDisposable {
     Assert.Empty(game.Reports);
   }
 
-  private sealed class Confused : IAdRewardedVideo {
-    public bool IsReady() => true;
-
-    public void Show(Action onReward, Action onFail, Action onClosedEarly) => Task.Run(() => {
-      onReward();
-      onReward();
-      onClosedEarly();
-    }).Wait();
+  [Theory]
+  [InlineData("reward", AdEvent.ReceivedReward, AdEvent.ReceivedReward, AdEvent.Hidden)]
+  [InlineData("closed", AdEvent.Hidden, AdEvent.Hidden)]
+  [InlineData("fail", AdEvent.DisplayFailed, AdEvent.Hidden)]
+  public void A_video_is_answered_once_whatever_other_threads_tell(string answer, params AdEvent[] told) {
+    var network = new AdNetwork();
+    using var game = new StartedGame(_data.Path, new() { Ads = network }).ToMenu();
+    Watch();
+    foreach (AdEvent happened in told) network.Tell(AdFormat.Rewarded, happened);
+    Assert.Empty(_answers);
+    game.Run(1);
+    Assert.Equal([answer], _answers);
+    Assert.True(AdsService.Instance.IsRewardedVideoReady());
   }
 
   [Fact]
-  public void A_confused_network_pays_once_too() {
-    using var game = new StartedGame(_data.Path, new() { Ads = new Confused() }).ToMenu();
+  public void Interstitials_keep_their_distance_and_end_with_a_purchase() {
+    var network = new AdNetwork();
+    using var game = new StartedGame(_data.Path, new() { Ads = network }, quiet: false).ToMenu();
+    Assert.False(ComesAfter(170));
+    Assert.True(ComesAfter(11));
+    Assert.False(ComesAfter(179));
     Watch();
-    Assert.Empty(_answers);
-    game.Run(1);
-    Assert.Equal(["reward"], _answers);
+    network.Tell(AdFormat.Rewarded, AdEvent.Hidden);
+    Assert.False(ComesAfter(179));
+    Assert.True(ComesAfter(3));
+    StartedGame.Profile.ProductsOwnedList.Add(new());
+    Assert.False(ComesAfter(200));
+
+    // One that stands in for a video comes all the same, and pays at once.
+    network.Ready.Remove(AdFormat.Rewarded);
+    Watch();
+    Assert.Equal(["closed", "reward"], _answers);
+    Assert.Equal([AdFormat.Interstitial], network.Shown);
+
+    bool ComesAfter(double seconds) {
+      game.Run(seconds);
+      network.Shown.Clear();
+      AdsService.Instance.ShowInterstitial(AdsConfig.ZONE_DEFAULT);
+      network.Tell(AdFormat.Interstitial, AdEvent.Hidden);
+      return network.Shown.Count > 0;
+    }
+  }
+
+  [Fact]
+  public void The_exit_popup_brings_an_interstitial_that_closes_at_once() {
+    using var game = new StartedGame(_data.Path, quiet: false).ToMenu();
+    game.Run(181);
+    ScreenHolder.Instance.ShowScreen<ExitGamePopupView>();
+    game.RunUntil(() => StartedGame.Popup is HouseAdvertisementView, patience: .1);
+    ScreenHolder.Instance.NavigationBackClicked();
+    Assert.IsType<ExitGamePopupView>(StartedGame.Popup);
+  }
+
+  [Fact]
+  public void A_failed_load_is_tried_again_ever_later_until_one_succeeds() {
+    var network = new AdNetwork { HasNothing = true };
+    using var game = new StartedGame(_data.Path, new() { Ads = network }).ToMenu();
+    Watch();
+    Assert.Equal(["fail"], _answers);
+    game.RunUntil(() => network.VideoLoads.Count == 7, patience: 200);
+    network.HasNothing = false;
+    game.RunUntil(AdsService.Instance.IsRewardedVideoReady, patience: 70);
+    network.HasNothing = true;
+    network.Tell(AdFormat.Rewarded, AdEvent.Hidden);
+    game.Run(3);
+    Assert.Equal([2, 4, 8, 16, 32, 64, 64, 0, 2], network.VideoLoads.Zip(network.VideoLoads.Skip(1), (last, next) => Math.Round(next - last)));
+  }
+
+  [Fact]
+  public void The_banner_takes_room_reports_its_showing_and_goes_with_a_purchase() {
+    File.WriteAllText(Path.Combine(_data.Path, "server_config.json"), """{ "AdRevenueReportEnabled": true }""");
+    using (var game = new StartedGame(_data.Path, quiet: false).ToStore()) {
+      game.Run(1);
+      Assert.Equal(MediationAdBanner.GetHeight(90), CanvasScalerCustom.Instance._ShiftYBottom);
+      PurchaseScript.Instance.BuyProductById(GameProductIds.SHOP_ITEM_1, callback: null);
+      Shopper.Window.BuyButton.Press();
+      game.Run(4);
+      Assert.Equal(0, CanvasScalerCustom.Instance._ShiftYBottom);
+      Assert.Empty(game.Reports);
+    }
+    string logs = string.Concat(Directory.GetFiles(Path.Combine(_data.Path, "logs")).Select(File.ReadAllText));
+    Assert.Contains("ad_impression ad_platform=House, ad_source=House, ad_unit_name=banner, ad_format=Banner, value=0, currency=USD\n", logs);
+    Assert.Contains("country=US, ad_unit=banner, ad_type=Banner", logs);
   }
 }

@@ -94,7 +94,7 @@ public abstract class WinPopupView : ScreenView {
     if (m_CanCloseStep != CloseStep.COLLECT) return;
     MasterEngine.Ins.CurrentWin = MasterEngine.Ins.TotalWin = GetDoubleReward();
     AnalyticsWrapper.VideoRewarded(GetType().Name, DoubleMultiplier);
-    Collect();
+    ButtonClick.Close(this, nameof(Collect));
   }
 
   private void KeepWin() => CollectButton.Interactable = true;
@@ -102,8 +102,8 @@ public abstract class WinPopupView : ScreenView {
   private long GetDoubleReward() => (long)MathHelper.RoundToSignificantDigits((double)DoubleMultiplier * MasterEngine.Ins.TotalWin, 2);
 
   private void Collect() {
-    ButtonClick.Report(this);
-    Close();
+    ButtonClick.Close(this);
+    AdsService.Instance.ShowInterstitial(AdsConfig.ZONE_DEFAULT);
   }
 
   private void ShowButtons(bool isOver) {

@@ -103,11 +103,12 @@ public sealed class LevelUpPopupView : PrizePopupView {
     Collect(coinStart);
     var machine = LevelScreenView.Instance.CurrentLevelEngine;
     if (machine != null) machine.SetMaxBet();
-    Panel.MoveYTo(AboveWindow, LeaveSeconds).Ease(Eases.Linear).Delay(LeaveDelay).OnComplete(Leave);
+    Panel.MoveYTo(AboveWindow, LeaveSeconds).Ease(Eases.Linear).Delay(LeaveDelay).OnComplete(() => Leave(wasDoubled: multiplier != 1));
   }
 
-  private void Leave() {
+  private void Leave(bool wasDoubled) {
     Close();
+    if (!wasDoubled) AdsService.Instance.ShowInterstitial(AdsConfig.ZONE_DEFAULT);
     LevelUpVo levelUp = ProfileHelper.LastLevelUpInfo;
     GameActionListenerManager.Instance.ActionLevelUpComplete(levelUp.FirstLevel, levelUp.LastLevel);
   }

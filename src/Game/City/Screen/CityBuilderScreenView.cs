@@ -69,6 +69,7 @@ public sealed class CityBuilderScreenView : ScreenView {
   public void GoToMainMenu() {
     ButtonClick.Report(this);
     ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+    AdsService.Instance.ShowInterstitial(AdsConfig.ZONE_BACKBUTTON);
   }
 
   public void CityTimeInfluence() => CityHelper.CreateCityNotification();

@@ -61,8 +61,9 @@ public sealed class GameSettings {
   /// <summary>A PC has none, unless its owner gives it one.</summary>
   public string AdvertisingId { get; init; } = "";
   public AttributionSettings? Attribution { get; init; }
+  public AdsSettings Ads { get; init; } = new();
 
-  /// <summary>Has stand-ins misbehave: Cloud, Config, Social, Notifications, Analytics, Attribution.</summary>
+  /// <summary>Has stand-ins misbehave: Cloud, Config, Social, Notifications, Analytics, Attribution, Ads.</summary>
   public Dictionary<string, Trouble> Troubles { get; init; } = [];
 
   /// <summary>A system that knows no cultures writes numbers as English does.</summary>

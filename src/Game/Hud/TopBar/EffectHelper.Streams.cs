@@ -19,9 +19,15 @@ public sealed partial class EffectHelper {
     long currencyValue, Vector3 startPosition, Vector3 endPosition, string currencyDispatcher, float initScale = 1, Action? action = null
   ) {
     Credit(currencyValue, currencyDispatcher);
+    float seconds = StreamCoins(currencyValue, startPosition, endPosition, initScale);
+    if (action is not null) CallBackManager.Instance.AddCallBack(seconds, action);
+    return seconds;
+  }
+
+  /// <summary>The stream alone, for coins that the player has already. Tells the seconds until the last one leaves.</summary>
+  public float StreamCoins(long currencyValue, Vector3 startPosition, Vector3 endPosition, float initScale = 1) {
     long coins = GetTotalCoins(currencyValue);
     Stream(currencyValue, coins, startPosition, endPosition, initScale, () => SwingsAside, worth => CoinArrived.Dispatch(worth, CountSeconds));
-    if (action is not null) CallBackManager.Instance.AddCallBack(coins * StreamGap, action);
     return coins * StreamGap;
   }
 

@@ -1,7 +1,6 @@
 using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
 using Morvane.Engine.UI;
 using Morvane.Game.App.PiggyBank;
 using Morvane.Game.App.Popups;
@@ -12,6 +11,7 @@ using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Piggy;
@@ -48,9 +48,6 @@ public sealed partial class ListaTopScript : CoinBalance {
   public Picture _ExtraCurrency1Sprite, _ExtraCurrency2Sprite;
   public ExtraCurrencyInfoPanel extraCurInfoPanel;
 
-  /// <summary>The player has gone back to the lobby: a moment for an advertisement.</summary>
-  public static readonly Signal MachineLeft = new();
-
   /// <summary>Made when it is first needed; whoever shows it moves it to himself.</summary>
   public static ListaTopScript Instace =>
     _instance == null ? Layouts.Create("Prefabs/ListaTop", CanvasScalerCustom.Instance.Object).Get<ListaTopScript>()! : _instance;
@@ -84,7 +81,7 @@ public sealed partial class ListaTopScript : CoinBalance {
     if (engine != null && !BackButton.Interactable && !DisableSpinOnBackButtonClick) engine.SpinButtonClick();
     else {
       ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
-      MachineLeft.Dispatch();
+      AdsService.Instance.ShowInterstitial(AdsConfig.ZONE_BACKBUTTON);
     }
   }
 

@@ -8,6 +8,8 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Services.Ads;
+using Morvane.Game.Shop.Chests;
 
 namespace Morvane.Game.Lobby.Menu;
 
@@ -17,6 +19,10 @@ public sealed class MainMenuScreenView : ScreenView {
   private SlotGamesScroller _SlotGamesScroller;
 
   public Button _CreditsButton;
+  public RewardedButtonWidget OpenChestRewardPopupButton;
+
+  /// <summary>Shows the chests while the next one has to wait.</summary>
+  public Button OpenChestRewardButton;
 
   public static MainMenuScreenView Instance { get; private set; }
 
@@ -41,7 +47,16 @@ public sealed class MainMenuScreenView : ScreenView {
     lobby.At = new(0, 12);
     _SlotGamesScroller = lobby.Get<SlotGamesScroller>()!;
     _CreditsButton.Click.Add(ShowCreditsPopUp);
+    OpenChestRewardButton.Click.Add(OnOpenChestRewardPopup);
+    OpenChestRewardPopupButton.OnButtonClicked += OnOpenChestRewardPopup;
+    OpenChestRewardPopupButton.Object.MoveToLast();
+    OpenChestRewardPopupButton.Init(ChestAdRewardPopup.CHEST_AD_TIMER_ID, showAmount: false, amount: 0);
     UserModel.SignalProfileReplaced.Add(() => _SlotGamesScroller.Init(selectSlot: null));
+  }
+
+  private void OnOpenChestRewardPopup() {
+    ButtonClick.Report(this);
+    ScreenHolder.Instance.ShowScreen<ChestAdRewardPopup>();
   }
 
   private void ShowCreditsPopUp() {

@@ -4,6 +4,7 @@ using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.Lobby.Popups;
@@ -19,7 +20,10 @@ public sealed class ExitGamePopupView : ScreenView {
     if (UserModel.Instance._isProfileInitialized) AnalyticsWrapper.TrackSpinEnd("exit_game");
   }
 
-  public override void FadeIn() => PopupEntrance.SlideIn(Panel);
+  public override void FadeIn() {
+    PopupEntrance.SlideIn(Panel);
+    AdsService.Instance.ShowInterstitial(AdsConfig.ZONE_EXITGAME);
+  }
 
   protected override void OnCreate() {
     YesButton.Click.Add(YesButtonClick);

@@ -3,6 +3,7 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Services.Ads;
 
 namespace Morvane.Game.Lobby.Popups;
 
@@ -12,7 +13,10 @@ public sealed class LogOutPopupView : ScreenView {
   public SceneObject Panel;
   public Button YesButton, NoButton;
 
-  public override void FadeIn() => PopupEntrance.SlideIn(Panel);
+  public override void FadeIn() {
+    PopupEntrance.SlideIn(Panel);
+    AdsService.Instance.ShowInterstitial(AdsConfig.ZONE_EXITGAME);
+  }
 
   protected override void OnCreate() {
     YesButton.Click.Add(YesButtonClick);

@@ -14,7 +14,8 @@ public sealed class AttributionFile() : StandIn("Attribution"), IAttribution {
   public void Start() => Write("start");
 
   public void LogAdRevenue(AdRevenue revenue) => Write("ad_revenue", ("network", revenue.Network), ("platform", revenue.Platform),
-    ("ad_unit", revenue.AdUnit), ("format", revenue.Format), ("value", revenue.Value), ("currency", revenue.Currency));
+    ("value", revenue.Value), ("currency", revenue.Currency), ("country", revenue.Country), ("ad_unit", revenue.AdUnit),
+    ("ad_type", revenue.Format), ("placement", revenue.Placement));
 
   private void Write(string call, params EventParameter[] arguments) =>
     Do(() => LogFile.Append("attribution.log", TalksNonsense ? "?" : EventParameter.Line(call, arguments)));

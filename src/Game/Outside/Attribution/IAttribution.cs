@@ -14,4 +14,5 @@ public interface IAttribution {
 }
 
 /// <summary>What one showing of an advertisement has earned.</summary>
-public sealed record AdRevenue(string Network, string Platform, string AdUnit, string Format, double Value, string Currency);
+public sealed record AdRevenue(
+  string Network, string Platform, string AdUnit, string Format, double Value, string Currency, string Country, string Placement);

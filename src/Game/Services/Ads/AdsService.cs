@@ -1,37 +1,136 @@
+using Morvane.Engine;
 using Morvane.Engine.Time;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Debugging;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Ads;
+using Morvane.Game.Outside.Config;
+using Morvane.Game.Services.Ads.Units;
+using static Morvane.Game.Services.Ads.AdsConfig;
 
 namespace Morvane.Game.Services.Ads;
 
-/// <summary>Pays players for watching something. Whoever asks gets one answer, on the game's thread.</summary>
+/// <summary>All advertising goes through here. Until it has started there is nothing to watch.</summary>
 public sealed class AdsService {
-  public static AdsService Instance = new();
+  private const double ConfigPatience = 30, LookAgainSeconds = .03;
+  private const float MakeRoomSeconds = .6f;
 
-  private bool _isShowing;
+  private IAdInterstitial? m_Interstitial;
+  private IAdRewardedVideo? m_RewardedVideo;
+  private IAdBanner? m_Banner;
+  private Action? m_RewardedAction, m_FailAction, m_UserCancelAction;
+  private volatile bool m_DispatchRewardedAction, m_DispatchFailAction, m_RewardedVideoClosed;
+  private bool _isWatching;
 
-  private static IAdRewardedVideo Video => OutsideServices.Current.Ads ?? new HouseAdvertisement();
+  /// <summary>Seconds of peace since the last interstitial; videos take some away.</summary>
+  private double m_ShowInterstitialCurrentTime;
 
-  /// <summary>False while a network of advertisements gets ready.</summary>
-  public bool Initialized { get; set; } = true;
+  public static AdsService Instance { get => field ??= new(); set; }
+
+  public IAdMediation Mediation { get; private set; } = null!;
+  public bool Initialized { get; private set; }
+
+  /// <summary>Who has ever bought something sees only what he asks for.</summary>
+  public bool AdsEnabled => UserModel.Instance.UserProfileVo is { ProductsOwnedList.Count: 0 } && !Quiet.IsOn;
+
+  public bool CanShowInterstitial => m_ShowInterstitialCurrentTime >= Config.ShowInterstitialLimit;
+
+  private static ServerConfingVO Config => ServerModel.Instance.CurrentServerConfig;
+
+  public async void Init() {
+    if (Mediation is not null) return;
+    Mediation = OutsideServices.Current.Ads ?? new HouseAdvertisement();
+    UserModel.SignalProfileReplaced.Add(HideBannerFromPayer);
+    try {
+      await Mediation.Start(MEDIATION_SDK_KEY, GameSettings.Current.AdvertisingId);
+      Initialized = true;
+      await InitUnits();
+    } catch (Exception error) {
+      Faults.Report(error, nameof(AdsService));
+    }
+  }
+
+  public bool IsRewardedVideoReady() => !_isWatching && m_RewardedVideo?.IsReady() == true;
+
+  public bool IsInterstitialReady(string placement) => !_isWatching && m_Interstitial?.IsReady(placement) == true;
 
   /// <summary>Whether there is something to watch: buttons that offer it are shown only then.</summary>
-  public bool IsRewardedVideoInterstitialReady() => !_isShowing && Video.IsReady();
+  public bool IsRewardedVideoInterstitialReady() => IsRewardedVideoReady() || IsInterstitialReady(PLACEMENT_REWARD_INTERSTITIAL);
+
+  /// <summary>Offers a moment for an interstitial; most such moments pass without one.</summary>
+  public void ShowInterstitial(string placement) {
+    if (m_Interstitial is null) return;
+    if (placement != PLACEMENT_REWARD_INTERSTITIAL) {
+      if (!AdsEnabled || !CanShowInterstitial) return;
+      m_ShowInterstitialCurrentTime = 0;
+    }
+    m_Interstitial.Show(placement);
+  }
+
+  /// <summary>Does nothing without a video; with one, exactly one of the answers comes.</summary>
+  public void ShowRewarded(Action? rewardedAction, Action? failAction, Action? userCancelAction) {
+    if (!IsRewardedVideoReady()) return;
+    m_ShowInterstitialCurrentTime -= Config.ShowInterstitialRewardedVideoDecrease;
+    (m_RewardedAction, m_FailAction, m_UserCancelAction) = (rewardedAction, failAction, userCancelAction);
+    m_DispatchRewardedAction = m_DispatchFailAction = m_RewardedVideoClosed = false;
+    _isWatching = true;
+    m_RewardedVideo!.Show(placement: null, RewardedVideoAction, FailVideoAction);
+  }
 
   /// <param name="onFail">There was nothing to watch, or it couldn't be shown.</param>
   /// <param name="userCancelAction">The player closed it before its end.</param>
   public void ShowRewardedAdOrInterstitial(Action? onReward, Action? onFail = null, Action? userCancelAction = null) {
-    if (!IsRewardedVideoInterstitialReady()) {
+    if (IsRewardedVideoReady()) {
+      ShowRewarded(onReward, onFail, userCancelAction);
+    } else if (IsInterstitialReady(PLACEMENT_REWARD_INTERSTITIAL)) {
+      ShowInterstitial(PLACEMENT_REWARD_INTERSTITIAL);
+      onReward?.Invoke();
+    } else {
       onFail?.Invoke();
-      return;
     }
-    _isShowing = true;
-    Video.Show(() => Answer(onReward), () => Answer(onFail), () => Answer(userCancelAction));
   }
 
-  private void Answer(Action? action) => MainThread.Post(() => {
-    if (!_isShowing) return;
-    _isShowing = false;
+  public void RewardedVideoAction() => m_DispatchRewardedAction = true;
+
+  public void FailVideoAction() => m_DispatchFailAction = true;
+
+  public void SetRewardedVideoClosed() => m_RewardedVideoClosed = true;
+
+  public void Update() {
+    if (!Initialized) return;
+    m_ShowInterstitialCurrentTime += Clock.Delta;
+    if (!_isWatching) return;
+    if (m_DispatchRewardedAction) Answer(m_RewardedAction);
+    else if (m_DispatchFailAction) Answer(m_FailAction);
+    else if (m_RewardedVideoClosed) Answer(m_UserCancelAction);
+  }
+
+  /// <param name="shiftYBottom">Pixels at the foot of the window that the game leaves free.</param>
+  public void RefreshCanvas(float shiftYBottom) => CanvasScalerCustom.Instance.AnimateShiftYBottomTo(shiftYBottom, MakeRoomSeconds);
+
+  public void HideBanner() {
+    if (m_Banner is { Visible: true }) m_Banner.Hide();
+  }
+
+  private void HideBannerFromPayer() {
+    if (!AdsEnabled) HideBanner();
+  }
+
+  private async Task InitUnits() {
+    m_Interstitial = new MediationAdInterstitial(this);
+    m_RewardedVideo = new MediationAdRewardedVideo(this);
+    double end = Clock.Now + ConfigPatience;
+    while (!ServerModel.Instance.ConfigFetched && Clock.Now < end) await Patience.Wait(LookAgainSeconds);
+    if (!ServerModel.Instance.ConfigFetched) Log.Debug($"#### ConfigFetched awaiter timed out!: {ConfigPatience} s");
+    Log.Debug($"#### banner enabled: {Config.BannerEnabled}");
+    if (Config.BannerEnabled) m_Banner = new MediationAdBanner(this, isIsBannerAdaptive: true);
+  }
+
+  private void Answer(Action? action) {
+    _isWatching = false;
+    m_RewardedAction = m_FailAction = m_UserCancelAction = null;
     action?.Invoke();
-  });
+  }
 }

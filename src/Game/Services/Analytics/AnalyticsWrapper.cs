@@ -5,6 +5,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside;
+using Morvane.Game.Outside.Ads;
 using Morvane.Game.Outside.Analytics;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Slots.Engine;
@@ -65,6 +66,11 @@ public static partial class AnalyticsWrapper {
       ("chanceOnStart", config?.CrossPromoChanceOnStart ?? -1d), ("chanceOnShopClose", config?.CrossPromoChanceOnShopClose ?? -1d),
     ]);
   }
+
+  public static void TrackAdImpression(string platform, AdInfo adInfo, string currency) => EventTrack("ad_impression", skipAnyParams: true, [
+    ("ad_platform", platform), ("ad_source", adInfo.NetworkName), ("ad_unit_name", adInfo.AdUnitIdentifier),
+    ("ad_format", adInfo.AdFormat), ("value", adInfo.Revenue), ("currency", currency),
+  ]);
 
   /// <summary>Tells which other games of the house are on this PC.</summary>
   public static void TrackMorvaneGames() {

@@ -27,7 +27,7 @@ public sealed class AttributionService {
 
   public async Task InitAsync() {
     if (m_Settings is null) return;
-    while (AdsService.Instance is { Initialized: false }) await Patience.Wait(LookAgainSeconds);
+    while (AdsService.Instance is { Mediation: not null, Initialized: false }) await Patience.Wait(LookAgainSeconds);
     Faults.Guard(nameof(AttributionService), () => {
       _service.SetDebugLog(GameSettings.Current.DeveloperOptions || m_Settings.DebugLog);
       _service.SetCustomerUserId(m_UserId);

@@ -14,7 +14,7 @@ public sealed class RateUsMediator {
   private int m_CurrentSessionShowCount;
   private bool m_SessionRated;
 
-  public static RateUsMediator Instance = new();
+  public static RateUsMediator Instance { get => field ??= new(); set; }
 
   private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
 

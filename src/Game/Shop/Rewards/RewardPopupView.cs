@@ -11,9 +11,10 @@ namespace Morvane.Game.Shop.Rewards;
 
 /// <summary>Counts up something that the player has received: it is his already, whatever happens to this popup.</summary>
 public abstract class RewardPopupView : ScreenView {
-  private const double CountSeconds = 2;
+  private const double CountSeconds = 2, RainFadeSeconds = .5;
 
   private long _creditsPurchased;
+  private SceneObject? _rain;
 
   public SceneObject Panel, CreditsPanel;
   public TextHelper RewardCreditsText;
@@ -28,6 +29,7 @@ public abstract class RewardPopupView : ScreenView {
   public override void FadeOut() {
     base.FadeOut();
     Tweens.Kill(Panel);
+    if (_rain != null) _rain.FadeTo(0, RainFadeSeconds);
   }
 
   public override bool CanClose() => false;
@@ -52,7 +54,7 @@ public abstract class RewardPopupView : ScreenView {
   private void CountUp() {
     if (_creditsPurchased > 0) {
       RewardCreditsText.SetNumberWithAnimation(_creditsPurchased, CountSeconds);
-      if (CoinsFall) EffectHelper.Instance.ShowParticlesCoinsFall();
+      if (CoinsFall) _rain = EffectHelper.Instance.ShowParticlesCoinsFall();
     }
     Tweens.Pause(CountSeconds, Panel).OnComplete(() => ClaimButton.Interactable = true);
   }

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Engine.UI;
+
+namespace Morvane.Game.Lobby.Advertising;
+
+/// <summary>An attraction's picture with its name, and when the player can have it.</summary>
+public sealed class AttractionCard : Component {
+  private Clip? _clip;
+  private Action<float>? _move;
+
+  public Image Picture;
+  public Label KindText, TitleText, LevelText;
+
+  /// <summary>Machines are framed as in the lobby; buildings stand free.</summary>
+  public SceneObject Frame;
+
+  /// <summary>The most that the picture may take.</summary>
+  public Vector2 Room;
+
+  public void Show(Attraction attraction) {
+    var picture = Picture.Picture = Pictures.Get(attraction.Picture);
+    Vector2 fit = Room / picture.Size;
+    Frame.Size = Picture.Object.Size = picture.Size * Math.Min(fit.X, fit.Y);
+    Frame.Size += new Vector2(Room.Y / 20);
+    Frame.Active = attraction.IsMachine;
+    KindText.Text = attraction.IsMachine ? "SPIN THE REELS OF" : "BUILD IN YOUR CITY";
+    TitleText.Text = attraction.Title.ToUpperInvariant();
+    LevelText.Text = attraction.IsLocked ? $"OPENS AT LEVEL {attraction.Level}" : "OPEN FOR YOU";
+    Picture.Pose.Rest();
+    _clip = Clip.Find(attraction.Clip);
+    _move = _clip?.Bind(Picture.Object);
+  }
+
+  protected override void OnFrame() => _move?.Invoke((float)(Clock.UnscaledNow % _clip!.Length));
+}
