@@ -27,7 +27,7 @@ public sealed partial class GameActionListenerManager {
   public static void Init() => Instance = new();
 
   public void ActionStartApplication() =>
-    TutorialFirst(_tutorialManager.ActionEnterToMainScreen(), _specialOfferManager.ActionStartApplication);
+    TutorialFirst(_tutorialManager.ActionStartApplication(), _specialOfferManager.ActionStartApplication);
 
   /// <summary>The player is back after so long that it counts as a new start.</summary>
   public void ActionStartApplicationVirtual() {

@@ -1,11 +1,12 @@
 using Morvane.Game.City.Screen;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Offers.Conditions;
 using Morvane.Game.Offers.Popups;
 using Morvane.Game.Services.CrossPromotion;
 using Morvane.Game.Shop.Piggy;
+using Morvane.Game.City.Wheel;
+using Morvane.Game.Wheels.Popups;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 using static Morvane.Game.Data.Products.ProductCategoryIds;
 using static Morvane.Game.Offers.Conditions.ConditionBuilding.ConditionType;
@@ -36,10 +37,10 @@ public static class OfferTable {
     Row(BEST_DEAL,           typeof(BestDealView),                            0, new ConditionBestDeal(clearImpresion: 3), Basic()),
     Row(SPECIAL_OFFER,       typeof(SpecialOfferView),                    1_800, Basic(pause: 43_200, group: 1)),
     Row(SPECIAL_OFFER_BIG,   typeof(SpecialOfferBigView),                 1_800, Basic(pause: 43_200, group: 1, chance: .5f)),
-    Row(RESPIN_OFFER,        ViewTypes.Named("LuckyWheelPopUpView"),          0, Basic()),
-    Row(DEAL_OF_FUN,         ViewTypes.Named("DealOfFunPopUpView"),       1_800, Basic(pause: 43_200, group: 1, chance: 1f / 3)),
+    Row(RESPIN_OFFER,        typeof(LuckyWheelPopUpView),                     0, Basic()),
+    Row(DEAL_OF_FUN,         typeof(DealOfFunPopUpView),                  1_800, Basic(pause: 43_200, group: 1, chance: 1f / 3)),
     Row(JOKER_FRIEND,        typeof(SpecialOfferJokerFriendView),             0, WithoutJoker(forFree: false), Basic(fromSession: 2)),
-    Row(JOKER_FRIEND_FREE,   ViewTypes.Named("JokerFriendFreeActionView"),    0, WithoutJoker(forFree: true), Basic(fromSession: 2),
+    Row(JOKER_FRIEND_FREE,   typeof(JokerFriendFreeActionView),               0, WithoutJoker(forFree: true), Basic(fromSession: 2),
       new ConditionProduct(bought: 0, onlySession: false, LIMIT, new FilterConditionProduct(GameProductIds.OFFER_JOCKER_FRIEND_1, inclusive: true))),
     Row(CHOOSE_3,            typeof(Choose3View),                             0, Basic()),
     Row(PIGGY_FULL,          typeof(PigyFullPopupView),                       0, new ConditionPiggyFull(), Basic(pause: 600, group: 3)),

@@ -46,7 +46,7 @@ public sealed partial class SpecialOfferManager {
   }
 
   private bool TryShowNews(float showDelay, string id) => id switch {
-    WELCOME_BONUS => IsWelcomeBonusDue && TryShow(ViewTypes.Named("WelcomeBonusPopupView"), showDelay),
+    WELCOME_BONUS => IsWelcomeBonusDue && TryShow(typeof(WelcomeBonusPopupView), showDelay),
     LIVE_OPS => TryShowLiveOps(showDelay),
     CROSS_PROMO_REWARD => CrossPromo.Instance.TryToGetReward(out _),
     UPDATE_NEW_VERSION => UpdateMediator.Instance.TryToShowUpdateVersionWindow() && TryShow(typeof(UpdateVersionPopupView), showDelay),

@@ -8,6 +8,7 @@ using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Notifications;
+using Morvane.Game.Wheels;
 
 namespace Morvane.Game.Start;
 
@@ -75,6 +76,8 @@ public sealed partial class MainContextBootstrap {
   /// <summary>After every login, before anyone else hears of it.</summary>
   private void InitUserProfileComplete() {
     TimeManager.Instance.SignalTimeManagerChanged.Add(MarkDeviceState);
+    LuckyWheelButtonScript.RefreshOnTimeManagerInit();
+    LuckyWheelButtonScript.GiveBackFreeSpin();
     LogInComplete();
     _isProfileInitialized = true;
   }

@@ -7,6 +7,7 @@ using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
+using Morvane.Game.City.Wheel;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Screens;
@@ -28,7 +29,9 @@ using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Tester;
 using Morvane.Game.Tester.City;
+using Morvane.Game.Tutorial;
 using Morvane.Game.Wheels;
+using Morvane.Game.Wheels.Popups;
 
 namespace Morvane.Game.Start;
 
@@ -107,6 +110,7 @@ public sealed partial class MainContextBootstrap : Component {
     () => Add<ObjectPoolGO>(CanvasMain),
     () => Add<EffectHelper>(ScreenHolder.Instance.Object),
     () => Add<PurchaseScript>(CanvasMain),
+    () => Add<TutorialController>(CanvasMain).Object.SiblingIndex = ScreenHolder.Instance.Object.SiblingIndex + 1,
     () => _ = new WinPrototypes(),
     () => Add<LiveOpsController>(Object),
     () => _ = new AttributionService(GameSettings.Current.Attribution, GameSettings.Current.AdvertisingId),
@@ -126,6 +130,8 @@ public sealed partial class MainContextBootstrap : Component {
     UserModel.Instance.CheckLocalProfileDeleted,
     () => PaidGoods.SetCourier(ProductCategoryIds.CATEGORY_OFFER_BUILDING, PaidBuilding.Deliver),
     () => PaidGoods.SetCourier(ProductCategoryIds.CATEGORY_OFFER_JOCKER_FRIEND, JokerFriendScript.Deliver),
+    () => PaidGoods.SetCourier(ProductCategoryIds.CATEGORY_RESPIN, WheelPopupView.Deliver<LuckyWheelPopUpView>),
+    () => PaidGoods.SetCourier(ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN, WheelPopupView.Deliver<DealOfFunPopUpView>),
     GameActionListenerManager.Init,
     () => {
       // What is shown next comes up beneath the loading picture, which goes when all is painted.

@@ -8,7 +8,9 @@ using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.City.Status;
 using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Wheels;
 
 namespace Morvane.Tests.Game.City;
 
@@ -59,10 +61,11 @@ public sealed class CityPromptTests : CityTest {
     Screens.NavigationBackClicked();
     var button = Screens._currentScreenItem!.Screen!.Object.GetInChildren<CityButton>()!;
     CityHelper.SetRewardReadyIncome(Bank);
+    TimeManager.Instance.CreateTimer(LuckyWheelButtonScript.LUCKY_SPIN_TIMER_ID, 100);
     Game.Run(1.1);
     Assert.Equal(("CITY", false), (button.InfoText.Text, button.Notification.Active));
     CityHelper.SetRewardReadyIncome(Saloon);
-    CityButton.IsWheelReady = () => true;
+    LuckyWheelButtonScript.SetReadyHourlyBonus();
     Game.Run(1.1);
     Assert.Equal(("COLLECT", "2"), (button.InfoText.Text, button.NotificationCounterText.Text));
   }

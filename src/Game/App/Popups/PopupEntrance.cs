@@ -16,6 +16,14 @@ public static class PopupEntrance {
     return panel.ScaleFrom(0, .5).Ease(Eases.OutBack);
   }
 
+  /// <summary>Springs out of the middle and wobbles, as a gift does.</summary>
+  public static Tween SpringIn(SceneObject panel, string sound = Opening) {
+    Enter(panel, sound);
+    panel.LocalScale = new(0, 0, 1);
+    panel.ScaleYTo(1, 1).Ease(Eases.OutElastic);
+    return panel.ScaleXTo(1, 1.35).Ease(Eases.OutElastic);
+  }
+
   /// <summary>Rises from below the window.</summary>
   public static Tween SlideIn(SceneObject panel, string sound = Opening) {
     Enter(panel, sound);

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Shop.Products;
@@ -36,9 +37,10 @@ public static partial class ProfileHelper {
       : NoCredits(id, "no wheel definition");
 
   /// <summary>The coins on a field of the wheel that is sold.</summary>
-  public static long GetIncomeCreditsDealOfFunById(int id) =>
+  /// <param name="paid">What the player has bought; without it, what he would be offered now.</param>
+  public static long GetIncomeCreditsDealOfFunById(int id, GameProductVo? paid = null) =>
     FieldOf(AllDefinitions.InAppPurchases.GetWheelDealOfFunDefinitionList(), id) is { } field
-      && PurchaseHelper.GetActualDealOfFunProducts() is [var product, ..]
+      && (paid ?? PurchaseHelper.GetActualDealOfFunProducts().FirstOrDefault()) is { } product
       ? FieldCredits(field, PurchaseHelper.GetCreditsValueByGameProductId(product, getOnlyBaseIntervalValue: false))
       : NoCredits(id, "no wheel definition or no deal-of-fun product");
 

@@ -67,6 +67,9 @@ public sealed class UserProfileVo {
   public int SpinsAfterPurchaseCounter;
   public int JokerFriendFreeActivations;
 
+  /// <summary>The wait for the next free spin of the lucky wheel has begun, but this one hasn't been turned yet.</summary>
+  public bool HoldsFreeWheelSpin;
+
   public CityBuilderStorageVO CityBuilderState = new();
   public PlayerRideVO PlayerRideVO = new();
   public List<TournamentHistoryDataVO> SocialHistory = [];

@@ -4,6 +4,7 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
 using Morvane.Game.City.Rules;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Wheels;
 
 namespace Morvane.Game.City.Screen;
 
@@ -17,9 +18,6 @@ public sealed class CityButton : Component {
   public Button Button;
   public SceneObject Notification;
 
-  /// <summary>Whether the lucky wheel can be spun; the wheel sets how to ask.</summary>
-  public static Func<bool> IsWheelReady { get; set; } = () => false;
-
   public void OpenCityScreen() {
     ButtonClick.Report(this);
     ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>();
@@ -27,7 +25,7 @@ public sealed class CityButton : Component {
 
   public void RefreshNotifications() {
     m_UpdateTime = RefreshSeconds;
-    bool isWheelReady = IsWheelReady();
+    bool isWheelReady = LuckyWheelButtonScript.IsReady();
     int count = (CityHelper.GetCityReadyForRewardTime() <= 0 ? 1 : 0) + (isWheelReady ? 1 : 0);
     InfoText.Text = isWheelReady ? "COLLECT" : "CITY";
     Notification.Active = count > 0;

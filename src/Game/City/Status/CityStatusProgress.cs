@@ -16,8 +16,10 @@ namespace Morvane.Game.City.Status;
 /// player waits until it has.
 /// </summary>
 public sealed class CityStatusProgress : Component {
-  private const string Banner = "CityStatusProgressNotification";
-  private const double FillSeconds = .3, BannerSeconds = 5, CatchUpSeconds = .3;
+  public const string Banner = "CityStatusProgressNotification";
+  public const double BannerSeconds = 5;
+
+  private const double FillSeconds = .3, CatchUpSeconds = .3;
   private const int LastYoungLayout = 1;
 
   private bool m_LevelUp, disableRedrawStatusOnEnable, _isLocked, _isShowing;

@@ -35,12 +35,15 @@ public sealed class CityStatusProgressDefinition : Component {
 
   private static T Nearest<T>(T[] table, int index) => table[Math.Clamp(index, 0, table.Length - 1)];
 
-  /// <summary>A wheel in its parts, and as one small picture.</summary>
+  /// <summary>A wheel in its parts, and as one picture.</summary>
   public sealed class SWheelStatus {
-    public Picture? spriteBg, spriteFrame, spriteSpin, spriteAll;
+    public Picture? spriteBg, spriteFrame, spriteSpin, spriteAll, Pointer, Stand;
+
+    /// <summary>By id, from 1.</summary>
+    public Color[] FieldColors = [];
   }
 
-  /// <summary>The letters on a wheel's fields, and those of its list of prizes.</summary>
+  /// <summary>The letters in a wheel's list of prizes: those of the amounts, and of the fields' numbers.</summary>
   public sealed class SCityLevelFont {
     public TextStyle fontMaterial = new(), indexFontMaterial = new();
     public Color fontColor = Color.White, indexFontColor = Color.White;

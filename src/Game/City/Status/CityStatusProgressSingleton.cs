@@ -1,13 +1,11 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
-using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Wheels;
 
 namespace Morvane.Game.City.Status;
 
 /// <summary>Holds the city screen's status bar and the pictures of all statuses. A new status makes the lucky wheel ready.</summary>
 public sealed class CityStatusProgressSingleton : Component {
-  private const string LuckySpinTimerId = nameof(LuckySpinTimerId);
-
   public CityStatusProgress _CityStatusProgress;
   public CityStatusProgressDefinition CityStatusGraphics;
 
@@ -22,7 +20,7 @@ public sealed class CityStatusProgressSingleton : Component {
   protected override void OnCreate() {
     Instance = this;
     _CityStatusProgress.LEVEL_UP_END.Add(() => {
-      TimeManager.Instance.SetExpiredIfRunning(LuckySpinTimerId);
+      LuckyWheelButtonScript.SetReadyHourlyBonus();
       NewStatusShown.Dispatch();
     });
   }

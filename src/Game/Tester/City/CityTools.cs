@@ -3,12 +3,14 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Currencies;
+using Morvane.Game.App.Profile;
 using Morvane.Game.City;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Placement;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Scenery;
 using Morvane.Game.City.Screen;
+using Morvane.Game.Data;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Storage;
 
@@ -59,6 +61,13 @@ public static class CityTools {
   [PlayStep("city-visit")]
   public static void Visit() =>
     CityBuilderScreenView.Instance.ShowFriendsView(show: true, RecordJson.Read<CityBuilderStorageVO>(CityBuilderGameLogic.DEFAULT_CITY));
+
+  /// <summary>The player has spent as many gems as a status asks for.</summary>
+  [PlayStep("city-status")]
+  public static void SetStatus(int status) {
+    var profile = UserModel.Instance.UserProfileVo;
+    profile.ExtraCurrency1Spent = AllDefinitions.Economy.GetCityStatusInterval().First(row => row.Value == status).Probability;
+  }
 
   /// <summary>Shows the scenery of a status.</summary>
   [PlayStep("city-scenery")]

@@ -1,0 +1,44 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
+using Morvane.Game.App.Profile;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Data;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Hud;
+using Morvane.Game.Services.Analytics;
+using Morvane.Game.Slots.Outcome;
+
+namespace Morvane.Game.Shop.Rewards;
+
+/// <summary>A gift for a young player who has come back.</summary>
+[ScreenViewPath("WelcomeBonusPopup")]
+public sealed class WelcomeBonusPopupView : PrizePopupView {
+  public SceneObject Panel;
+  public Button _Collect;
+  public Label _WinText;
+
+  public override void Init() {
+    Award(AllDefinitions.Onboarding.WELCOME_BONUS);
+    // Counted in the write that owes it: else every kill before the press would bring one more.
+    UserModel.Instance.UserProfileVo.WelcomeBonusCollected++;
+    AnalyticsWrapper.TrackImpression(nameof(WelcomeBonusPopupView));
+    _WinText.Text = StringHelper.FormatCurrency(Prize, prefix: true);
+    base.Init();
+  }
+
+  public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal: false, 0x5A3838CE);
+
+  public override void FadeIn() => PopupEntrance.SpringIn(Panel, AudioConstants.Lvl_Up);
+
+  protected override void OnCreate() {
+    base.OnCreate();
+    _Collect.Click.Add(CollectButtonClick);
+  }
+
+  protected override void OnCollected(long coins) {
+    ProfileHelper.LetMachineChooseBet();
+    BrainScript.TrackFreeAddCredit(coins);
+  }
+}

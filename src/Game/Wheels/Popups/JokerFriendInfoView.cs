@@ -1,0 +1,30 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
+using Morvane.Game.Foundation.Screens;
+
+namespace Morvane.Game.Wheels.Popups;
+
+/// <summary>What the joker friend does, and for how much longer.</summary>
+[ScreenViewPath("JokerFriendInfoPopup")]
+public sealed class JokerFriendInfoView : ScreenView {
+  public SceneObject Panel;
+  public Button CloseButton, OkeyButton;
+  public Label _JokerFriedTimeText, _MultiplierInfoText;
+
+  public override void Init() {
+    base.Init();
+    _MultiplierInfoText.Text = $"<size=90>x</size>{(float)(JokerFriendScript.m_Definition._CollectMultiplier + 1)}";
+    _JokerFriedTimeText.Text = $"{JokerFriendScript.TimeLeft} left";
+  }
+
+  public override void FadeIn() => PopupEntrance.DropIn(Panel);
+
+  protected override void OnCreate() {
+    base.OnCreate();
+    CloseButton.Click.Add(CloseButtonClick);
+    OkeyButton.Click.Add(CloseButtonClick);
+  }
+
+  private void CloseButtonClick() => ButtonClick.Close(this);
+}

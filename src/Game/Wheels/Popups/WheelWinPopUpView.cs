@@ -1,0 +1,63 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
+using Morvane.Game.App.Profile;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Hud;
+
+namespace Morvane.Game.Wheels.Popups;
+
+/// <summary>What a wheel has brought. The wheel beneath closes with it.</summary>
+[ScreenViewPath("WheelWinPopUp")]
+public sealed class WheelWinPopUpView : PrizePopupView {
+  private int m_WheelType;
+
+  public SceneObject Panel;
+  public Button _Collect;
+  public Label _WinText;
+
+  /// <summary>The wheel as it has stopped.</summary>
+  public Image Frame, Disc, Pointer;
+
+  public static void TellJokerFriend(int wheelType) {
+    if (wheelType == WheelPopupView.SPIN) JokerFriendScript.ActionAfterSpin();
+    else if (wheelType == WheelPopupView.RESPIN) JokerFriendScript.ActionAfterReSpin();
+  }
+
+  /// <summary>It is ready only with its prize.</summary>
+  public override void Init() { }
+
+  public void SetParams(Due winCredits, int wheelType) {
+    Award(winCredits);
+    m_WheelType = wheelType;
+    _WinText.Text = StringHelper.FormatCurrency(Prize, prefix: true);
+    var button = LuckyWheelButtonScript.Instance;
+    bool isOverButton = button != null && button.Object.GetInParents<ScreenView>() == ScreenHolder.Instance._currentScreenItem?.Screen;
+    CoinStart = isOverButton ? button!.CoinStartPosition : null;
+    base.Init();
+  }
+
+  public void Portray(WheelPopupView wheel) {
+    SceneObject body = wheel._WheelEngine.BodyWheel;
+    (Frame.Picture, Disc.Picture, Pointer.Picture) = (wheel.SpinButton.Get<Image>()!.Picture, body.Get<Image>()!.Picture, wheel.Pointer.Picture);
+    Disc.Object.LocalTurn = body.LocalTurn;
+  }
+
+  /// <summary>For coins that aren't owed yet.</summary>
+  public void InitOverride(long winCredits, int wheelType) => SetParams(Ledger.Owe(winCredits), wheelType);
+
+  public override void SetSampleParams() => InitOverride(LuckyWheelButtonScript.GetHourlyIncomeValue(), WheelPopupView.SPIN);
+
+  public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal: false, WheelPopupView.BackdropTint);
+
+  public override void FadeIn() => PopupEntrance.SpringIn(Panel, AudioConstants.Lvl_Up);
+
+  protected override void OnCreate() {
+    base.OnCreate();
+    _Collect.Click.Add(CollectButtonClick);
+  }
+
+  protected override void OnCollected(long coins) => TellJokerFriend(m_WheelType);
+}
