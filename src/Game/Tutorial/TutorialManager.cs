@@ -114,7 +114,10 @@ public sealed class TutorialManager {
   }
 
   private static bool ShowAt(Ruin ruin, string step) {
-    CityBuilderGameLogic.Instance.CityBuilderScene.ShowBuilding(ruin.Building!, defaultView: true, isTutorial: true);
+    var scene = CityBuilderGameLogic.Instance.CityBuilderScene;
+    // A house that is still chosen from the last visit would collect before the player does.
+    scene.UnSelectCurrentBuilding();
+    scene.ShowBuilding(ruin.Building!, defaultView: true, isTutorial: true);
     return Show(step);
   }
 

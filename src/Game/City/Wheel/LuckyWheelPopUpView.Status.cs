@@ -15,7 +15,7 @@ namespace Morvane.Game.City.Wheel;
 public sealed partial class LuckyWheelPopUpView {
   public enum EPostAnim { None = 0, CityUpgraded = 1, WheelUpgraded = 2 }
 
-  private const float BurnSeconds = 3;
+  private const float BurnSeconds = 3, AshSeconds = .3f;
 
   public SceneObject[] EffectsPerWheelLvl = [];
   public Image _OldWheelImage, Stand;
@@ -75,7 +75,7 @@ public sealed partial class LuckyWheelPopUpView {
     RefreshPositions(fullAnim: true, renewCurrency: post == EPostAnim.None);
     _NotificationText.Text = post == EPostAnim.WheelUpgraded ? "WHEEL UPGRADED" : "CITY STATUS UPGRADED";
     _CityStatusProgress.CityStatusNotification!.Active = false;
-    _CityStatusProgress.m_LastCityStatus = post == EPostAnim.None ? CityLvl : CityLvl - 1;
+    _CityStatusProgress.m_LastCityStatus = post == EPostAnim.None ? CityLvl : Math.Max(1, CityLvl - 1);
     _CityStatusProgress.RefreshUpgrade(fastAnimation: true);
     _OldWheelImage.Object.Active = false;
     m_LockedClick = true;
@@ -89,11 +89,11 @@ public sealed partial class LuckyWheelPopUpView {
   private void AnimateBurnWheel(float duration) {
     m_LockedClick = true;
     _OldWheelImage.Object.LocalTurn = _WheelEngine.BodyWheel.LocalTurn;
-    _OldWheelImage.Object.Active = true;
+    (_OldWheelImage.Object.Active, _OldWheelImage.Object.Opacity) = (true, 1);
     UpdateSprites(WheelSpriteLvl);
     _OldWheelImage.Get<DissolveEdgeFxOld>()!.AnimateProgress(from: 1, to: 0, duration, delay: 0);
     SoundModelNew.Instance.Play("wheel_burn");
-    Tweens.Pause(duration - 1, this).OnComplete(() => {
+    _OldWheelImage.Object.FadeTo(0, AshSeconds).Delay(duration - 1 - AshSeconds).For(this).OnComplete(() => {
       RefreshPositions(fullAnim: false, renewCurrency: true);
       m_LockedClick = _OldWheelImage.Object.Active = false;
     });

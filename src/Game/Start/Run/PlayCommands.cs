@@ -75,6 +75,13 @@ public static class PlayCommands {
     new PlayerCheats().Level = level;
   }
 
+  /// <summary>The next spin brings a new level.</summary>
+  [PlayStep("last-spin-of-level")]
+  private static void LastSpinOfLevel() {
+    var profile = UserModel.Instance.UserProfileVo;
+    profile.ExperienceCurrentLevel = ProfileHelper.GetExperienceNeedForNextLevel(profile.PlayerLevel) - 1;
+  }
+
   /// <summary>Opens a machine, whatever the player's level.</summary>
   [PlayStep("open")]
   private static IEnumerator Open(string machine) {

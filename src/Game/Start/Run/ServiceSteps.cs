@@ -1,8 +1,10 @@
 using System.Text.Json.Nodes;
 using Morvane.Engine.Play;
 using Morvane.Game.App.Device;
+using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Services.Consent;
 using Morvane.Game.Services.CrossPromotion;
@@ -31,6 +33,13 @@ public static class ServiceSteps {
   /// <summary>At the top: this isn't the game's first start on the PC.</summary>
   [PlayStep("returning")]
   private static void Returning() => GameModel.Instance.GameState.SessionCounter++;
+
+  /// <summary>The player is back for another session, without the game having ended.</summary>
+  [PlayStep("come-back")]
+  private static void ComeBack() {
+    UserModel.Instance.UserProfileVo.SessionCounter++;
+    GameActionListenerManager.Instance.ActionStartApplicationVirtual();
+  }
 
   /// <summary>Opens a prompt at once, if the game would show it at its next moment.</summary>
   [PlayStep("prompt")]
