@@ -18,6 +18,7 @@ using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.CrossPromotion;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Tester;
 using Morvane.Game.Tutorial;
 using Morvane.Game.Wheels;
 using Morvane.Tests.Game.App;
@@ -95,6 +96,7 @@ public sealed class OfferEngineTests : IDisposable {
 
   [Fact]
   public void A_best_deal_that_was_refused_three_times_is_forgotten() {
+    TutorialTools.Graduate();
     StartedGame.Profile.CreditBestDealMaxAchieved = Sales.TopOfSmallestDeal;
     for (int showing = 0; showing < 3; showing++) {
       Router.ActionNoCredits();

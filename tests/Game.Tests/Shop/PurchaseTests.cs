@@ -87,6 +87,7 @@ public sealed class PurchaseTests : IDisposable {
     Assert.DoesNotContain("COINS", Window.ProductText.Text);
     _game.Pay();
     StartAgain();
+    ScreenHolder.Instance.CloseAllPopups();
 
     int brought = 0;
     PaidGoods.SetCourier(PurchaseHelper.GetGameProductById(id)!.CategoryId, product =>

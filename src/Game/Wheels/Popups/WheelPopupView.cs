@@ -50,6 +50,8 @@ public abstract class WheelPopupView : ScreenView {
 
   protected static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
 
+  private bool m_PaidMode => m_TypeOfWheel != SPIN;
+
   protected bool m_LockedClick {
     get => _isLocked;
     set => (_isLocked, SpinButton.Interactable) = (value, !value);
@@ -73,8 +75,10 @@ public abstract class WheelPopupView : ScreenView {
     _WheelEngine.Halt();
     Tweens.Kill(this);
     Tweens.Kill(_WheelEngine.WheelContainer);
-    if (_prize?.Pay() is not null) WheelWinPopUpView.TellJokerFriend(m_TypeOfWheel);
+    if (_prize is null) return;
+    _prize.Pay();
     _prize = null;
+    WheelWinPopUpView.TellJokerFriend(m_TypeOfWheel);
   }
 
   protected static int[] RichestFirst(IEnumerable<WheelDefinition> fields) =>
@@ -97,12 +101,11 @@ public abstract class WheelPopupView : ScreenView {
   protected void Reset() {
     SetSettings();
     AnalyticsWrapper.TrackOfferConversion(GetTypeAnalyticsString(), m_GameProductId, "show");
-    bool isSold = m_TypeOfWheel != SPIN;
-    if (isSold) ProfileHelper.AddImpressionBuySomething();
+    if (m_PaidMode) ProfileHelper.AddImpressionBuySomething();
     (_WinCredits, m_LockedClick, _isPaidFor) = (0, false, false);
-    _SpinText.Text = isSold ? $"{SpinCaption}\n{PurchaseHelper.GetLocalizedPriceStringByGameProcutId(m_GameProductId).Price}" : SpinCaption;
-    m_AllowedArrow = isSold || Profile.SpinCollected == 0;
-    CloseButton.Object.Active = isSold;
+    _SpinText.Text = m_PaidMode ? $"{SpinCaption}\n{PurchaseHelper.GetLocalizedPriceStringByGameProcutId(m_GameProductId).Price}" : SpinCaption;
+    m_AllowedArrow = m_PaidMode || Profile.SpinCollected == 0;
+    CloseButton.Object.Active = m_PaidMode;
     _SpinButton.Active = true;
     _ArrowAnimation.Active = Selector.Active = WonField.Active = Cheer.Active = false;
     _WheelEngine.BodyWheel.LocalTurn = 0;
@@ -124,7 +127,7 @@ public abstract class WheelPopupView : ScreenView {
   protected virtual void StartSpin() {
     m_LockedClick = true;
     _WheelEngine.Spin();
-    _WinCredits = RowOf(_WheelEngine.DrawnId) is var row && row != null ? row._Currency : 0;
+    _WinCredits = GetCurrencyFromTableById(_WheelEngine.DrawnId);
     _prize = Ledger.Owe(_WinCredits);
     Profile.SpinCollected++;
     if (m_TypeOfWheel != DEAL_OF_FUN) JokerFriendScript.Promise();
@@ -149,12 +152,14 @@ public abstract class WheelPopupView : ScreenView {
     row.Object.MoveToLast();
   }
 
+  private long GetCurrencyFromTableById(int id) => RowOf(id) is var row && row != null ? row._Currency : 0;
+
   private void FadeInComplete() => _ArrowAnimation.Active = m_AllowedArrow && _SpinButton.Active;
 
   private void SpinButtonClick() {
     if (m_LockedClick) return;
     ButtonClick.Report(this);
-    if (m_TypeOfWheel == SPIN) {
+    if (!m_PaidMode) {
       Profile.HoldsFreeWheelSpin = false;
       StartSpin();
     } else if (_isPaidFor) SpinBought(m_GameProductId, isBought: true);
@@ -169,7 +174,9 @@ public abstract class WheelPopupView : ScreenView {
   private void SpinBought(string productId, bool isBought) {
     if (!ScreenHolder.Instance._openedPopups.Exists(popup => popup.Screen == this)) {
       if (isBought) PaidGoods.DeliverAll();
-    } else if (isBought && PaidGoods.Take(productId)) {
+      return;
+    }
+    if (isBought && PaidGoods.Take(productId)) {
       TimeManager.Instance.CreateTimer("ZmazatLuckySpinTimerId", Math.Max(0, LuckyWheelButtonScript.GetLuckyTimerFloat()));
       StartSpin();
     } else (m_LockedClick, CloseButton.Object.Active) = (false, true);
@@ -180,7 +187,7 @@ public abstract class WheelPopupView : ScreenView {
   }
 
   private void Report(int id) {
-    if (m_TypeOfWheel == SPIN) {
+    if (!m_PaidMode) {
       BrainScript.TrackFreeAddCredit(_WinCredits);
       AnalyticsWrapper.TrackSpinCompleted(_WinCredits, id);
       return;
