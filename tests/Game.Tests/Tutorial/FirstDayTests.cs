@@ -24,7 +24,7 @@ namespace Morvane.Tests.Game.Tutorial;
 
 /// <summary>A new player goes through his first day with real presses, and does at each step what he shouldn't.</summary>
 public sealed class FirstDayTests : IDisposable {
-  private const double Calm = 9;
+  private const double Calm = 12;
 
   private readonly DataFolder _data = new();
   private readonly HashSet<string> _seen = [];

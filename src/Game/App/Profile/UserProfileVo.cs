@@ -67,9 +67,6 @@ public sealed class UserProfileVo {
   public int SpinsAfterPurchaseCounter;
   public int JokerFriendFreeActivations;
 
-  /// <summary>The wait for the next free spin of the lucky wheel has begun, but this one hasn't been turned yet.</summary>
-  public bool HoldsFreeWheelSpin;
-
   public CityBuilderStorageVO CityBuilderState = new();
   public PlayerRideVO PlayerRideVO = new();
   public List<TournamentHistoryDataVO> SocialHistory = [];
@@ -152,6 +149,9 @@ public sealed class UserProfileVo {
 
   /// <summary>Ids of products that were paid for and are still to be handed out.</summary>
   public List<string> PaidGoods = [];
+
+  /// <summary>The wait for the next free spin of the lucky wheel has begun, but this one hasn't been turned yet.</summary>
+  public bool HoldsFreeWheelSpin;
 
   /// <summary>Marks the profile as changed, so that the next save writes it.</summary>
   public void Save() => Version++;
