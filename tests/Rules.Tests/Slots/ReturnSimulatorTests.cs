@@ -30,6 +30,16 @@ public class ReturnSimulatorTests {
     Assert.InRange(Run(players, machine).Return, 1.43, 1.57);
   }
 
+  [Theory]
+  [InlineData(SlotsFactory.SlotDefDeepSeaNew)]
+  [InlineData(SlotsFactory.SlotDefJewelleryNew)]
+  [InlineData(SlotsFactory.SlotDefLuckyNew)]
+  [InlineData(SlotsFactory.SlotDefGoldRoyalNew)]
+  public void Free_spins_and_wilds_keep_the_return_in_its_range(string machine) {
+    var players = new SlotTestSettings { MoreIterations = true, Iterations = 100, StartLevel = 30, Bet = 5_000, ScriptedWins = false };
+    Assert.InRange(Run(players, machine).Return, 1.45, 1.60);
+  }
+
   [Fact]
   public void A_machine_whose_feature_has_no_rules_is_refused() {
     _ = new WinPrototypes();

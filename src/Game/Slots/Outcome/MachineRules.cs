@@ -73,7 +73,7 @@ public class MachineRules {
 
   /// <summary>A grid that starts the feature, for the negative multiplier that marks such grids; none when there is none.</summary>
   public virtual WinPrototypeVo? GetStartPrototype(float mulitiplier) =>
-    Data.GridsPaying(mulitiplier) is { Count: > 0 } grids ? Randomizer.PickRandom(grids) : null;
+    Data.GridsPaying(mulitiplier) is { Count: > 0 } grids ? Randomizer.RandomFromList(grids) : null;
 
   /// <summary>Asked once for each spin that no plan holds: moves the meters, and plans what the grid brings beyond its lines, if anything.</summary>
   protected virtual SpinPlan? Plan(WinPrototypeVo grid) => null;
@@ -137,6 +137,22 @@ public class MachineRules {
       if (plan is not null) coins += plan.Win + plan.Prizes.Sum(prize => prize.Coins);
     } while (IsFeatureSpin = HasStoredSpins);
     return coins;
+  }
+
+  /// <summary>One of the grids with this multiplier on which the symbol stands exactly so often; none when there is none.</summary>
+  protected WinPrototypeVo? GridShowing(float multiplier, int symbol, int count) =>
+    Data.GridsPaying(multiplier)?.FindAll(grid => grid.SymbolTypes.Count(type => type == symbol) == count) is { Count: > 0 } grids
+      ? Randomizer.RandomFromList(grids) : null;
+
+  /// <summary>
+  /// Draws a row of the feature's data; none when no row has a chance. The bet is taken by now, so chances that don't sum to 1 are
+  /// reported and count as shares of their sum.
+  /// </summary>
+  protected static T? Draw<T>(List<T> rows, Func<T, float> chance) where T : class {
+    float sum = rows.Sum(row => Math.Max(chance(row), 0));
+    if (Math.Round(sum, 2) != 1) Report($"Sum of Probabilities isn`t 1 != {Math.Round(sum, 2)}");
+    if (sum <= 0) return null;
+    return Randomizer.RandomWithProbability([.. rows.Select(row => new ProbabilityItem<T>(Math.Max(chance(row), 0) / sum, row))]).Value;
   }
 
   private static void Report(string error) => Faults.Report(new InvalidOperationException(error), "slot engine");

@@ -95,7 +95,7 @@ public sealed class StartState : SlotState {
     if (tester.TestZadelNasobok) return WinPrototypes.Instance.GetPrototype(Offered(tester._testNasobok), DataId);
     if (!tester.TestZadelFeatureGame) return tester.WinPrototype;
     return (engine.featureGame != null ? engine.featureGame.GetStartPrototype(-1) : tester.WinPrototype)
-      ?? Randomizer.PickRandom(engine.SlotData.WinPrototypes);
+      ?? Randomizer.RandomFromList(engine.SlotData.WinPrototypes);
   }
 
   /// <summary>A tester can ask for a loss, or for one of the wins that the machine is made for.</summary>

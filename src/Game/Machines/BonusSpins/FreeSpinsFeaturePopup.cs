@@ -1,0 +1,89 @@
+using System.Collections;
+using System.Globalization;
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Engine.Modules;
+
+namespace Morvane.Game.Machines.BonusSpins;
+
+/// <summary>Announces free spins on one panel and counts up their win on the other. A button wakes only when there was time to read.</summary>
+public abstract class FreeSpinsFeaturePopup : SlotPopup {
+  private const double GrowSeconds = .5, CountSeconds = 1, ReadSeconds = 2;
+
+  public SceneObject PanelStart, PanelEnd;
+  public TextHelper WinCreditText;
+  public Label WinSpinsText;
+  public Button ButtonCollectSpin, ButtonCollectWin;
+
+  private long winCredit;
+  private bool isFinalWindow;
+
+  public void InitBeforeStart(int spins) {
+    isFinalWindow = false;
+    Prepare(PanelStart);
+    WinSpinsText.Text = spins.ToString(CultureInfo.InvariantCulture);
+  }
+
+  public void InitBeforeShowFinal(long winCredit) {
+    (isFinalWindow, this.winCredit) = (true, winCredit);
+    Prepare(PanelEnd);
+    WinCreditText.SetText("");
+  }
+
+  protected override void OnCreate() {
+    base.OnCreate();
+    WinCreditText.SetPrefix("$");
+    ButtonCollectSpin.Click.Add(ButtonCollectSpinCliked);
+    ButtonCollectWin.Click.Add(ButtonCollectWinClicked);
+  }
+
+  protected override IEnumerator OnShow() {
+    var course = Tweens.Sequence();
+    course.Named(MasterEngine.TweensId);
+    course.Insert(at: 0, (isFinalWindow ? PanelEnd : PanelStart).ScaleTo(1, GrowSeconds).Ease(Eases.OutBack));
+    if (isFinalWindow) course.InsertCallback(GrowSeconds, () => SetFinalWinCredit(winCredit));
+    course.InsertCallback(ReadSeconds, isFinalWindow ? ShowFinalWinWindowComplete : ShowPanelStartComplete);
+    yield return null;
+  }
+
+  private void Prepare(SceneObject panel) {
+    ShowOnly(panel);
+    panel.LocalScale = Vector3.Zero;
+    Object.Active = true;
+    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
+  }
+
+  private void SetFinalWinCredit(long winCredit) {
+    WinCreditText.SetNumber(0);
+    WinCreditText.SetNumberWithAnimation(winCredit, CountSeconds);
+  }
+
+  private void ShowPanelStartComplete() => ButtonCollectSpin.Interactable = true;
+
+  private void ShowFinalWinWindowComplete() => ButtonCollectWin.Interactable = true;
+
+  private void ButtonCollectSpinCliked() => Close();
+
+  private void ButtonCollectWinClicked() => Close();
+
+  private void Close() {
+    ShowOnly(panel: null);
+    ClosePopup();
+  }
+
+  private void ShowOnly(SceneObject? panel) {
+    ButtonCollectSpin.Interactable = ButtonCollectWin.Interactable = false;
+    (PanelStart.Active, PanelEnd.Active) = (panel == PanelStart, panel == PanelEnd);
+  }
+}
+
+public sealed class DeepSeaFeaturePopup : FreeSpinsFeaturePopup;
+
+public sealed class JewelleryNewFeaturePopup : FreeSpinsFeaturePopup;
+
+public sealed class LuckyFeaturePopup : FreeSpinsFeaturePopup;
