@@ -25,7 +25,7 @@ public sealed class AttractionCard : Component {
     var picture = Picture.Picture = Pictures.Get(attraction.Picture);
     Vector2 fit = Room / picture.Size;
     Frame.Size = Picture.Object.Size = picture.Size * Math.Min(fit.X, fit.Y);
-    Frame.Size += new Vector2(Room.Y / 20);
+    Frame.Size += new Vector2(Room.Y / 48);
     Frame.Active = attraction.IsMachine;
     KindText.Text = attraction.IsMachine ? "SPIN THE REELS OF" : "BUILD IN YOUR CITY";
     TitleText.Text = attraction.Title.ToUpperInvariant();
