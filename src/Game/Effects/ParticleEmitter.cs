@@ -28,6 +28,9 @@ public sealed class ParticleEmitter : Graphic {
   /// <summary>For how long they go on coming; below 0 for ever.</summary>
   public float Duration = -1;
 
+  /// <summary>Plays anew after so many seconds; 0 doesn't.</summary>
+  public float Every;
+
   /// <summary>As if it had played for this long already.</summary>
   public float Prewarm;
 
@@ -131,6 +134,7 @@ public sealed class ParticleEmitter : Graphic {
     _playedFor += delta;
     if (Duration >= 0 && _playedFor >= Duration) _emitting = false;
     for (_due += Rate * delta; _due >= 1; _due--) Emit();
+    if (Every > 0 && _playedFor >= Every) Play();
   }
 
   private void Emit() {

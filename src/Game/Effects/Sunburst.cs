@@ -7,6 +7,8 @@ namespace Morvane.Game.Effects;
 
 /// <summary>Rays that shine out of one point and fade on their way. They turn slowly.</summary>
 public sealed class Sunburst : Graphic {
+  private const float FeatherPixels = 2.5f;
+
   public int Rays = 18;
 
   /// <summary>Canvas units from the middle to the end of a ray.</summary>
@@ -25,15 +27,18 @@ public sealed class Sunburst : Graphic {
     var place = placement;
     Shape(ref place, default);
     var middle = Vector2.Transform(Vector2.Zero, place);
-    Span<Vector2> corners = stackalloc Vector2[4];
-    Span<Color> tints = [Inner, Inner, Outer, Outer];
     for (int ray = 0; ray < Rays; ray++) {
-      corners[0] = corners[1] = middle;
-      corners[2] = Tip(place, ray + Width / 2);
-      corners[3] = Tip(place, ray - Width / 2);
-      painter.Quad(null, corners, tints, Rect.Unit, grade);
+      Vector2 left = Tip(place, ray + Width / 2), right = Tip(place, ray - Width / 2);
+      painter.Quad(null, [middle, middle, left, right], [Inner, Inner, Outer, Outer], Rect.Unit, grade);
+      Feather(painter, middle, left, Vector2.Normalize(left - right), grade);
+      Feather(painter, middle, right, Vector2.Normalize(right - left), grade);
     }
   }
+
+  /// <summary>Lets a ray's edge fade over a few pixels, so that it shows no steps.</summary>
+  private void Feather(IPainter painter, Vector2 middle, Vector2 tip, Vector2 outwards, in Grade grade) => painter.Quad(null,
+    [middle, middle + outwards * FeatherPixels, tip + outwards * FeatherPixels, tip],
+    [Inner, Inner.WithAlpha(0), Outer.WithAlpha(0), Outer], Rect.Unit, grade);
 
   private Vector2 Tip(in Matrix3x2 place, float ray) {
     var (sine, cosine) = MathF.SinCos(ray / Rays * MathF.Tau);

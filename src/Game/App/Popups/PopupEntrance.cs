@@ -11,9 +11,9 @@ public static class PopupEntrance {
   private const string Opening = "popup_open";
 
   /// <summary>Grows out of the middle.</summary>
-  public static Tween ScaleIn(SceneObject panel, string sound = Opening) {
+  public static Tween ScaleIn(SceneObject panel, string sound = Opening, double seconds = .5) {
     Enter(panel, sound);
-    return panel.ScaleFrom(0, .5).Ease(Eases.OutBack);
+    return panel.ScaleFrom(0, seconds).Ease(Eases.OutBack);
   }
 
   /// <summary>Springs out of the middle and wobbles, as a gift does.</summary>

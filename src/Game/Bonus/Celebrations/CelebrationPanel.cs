@@ -5,6 +5,7 @@ using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.Bonus.Celebrations;
@@ -24,6 +25,9 @@ public sealed class CelebrationPanel : Component {
 
   public TextHelper CoinsText;
   public Fireballs Fireballs;
+
+  /// <summary>The first clip plays with the count, the second one at its end.</summary>
+  public AnimationBasic? Animations;
   public Graphic LeftLight, RightLight, WinLight;
 
   /// <summary>Where coins may rain without hiding the amount.</summary>
@@ -43,6 +47,7 @@ public sealed class CelebrationPanel : Component {
     CoinsText.Object.LocalScale = new(FirstScale, FirstScale, 1);
     CoinsText.Object.ScaleTo(LastScale, m_TotalTime).Ease(Eases.Linear);
     WinLight.Alpha = 1;
+    if (Animations != null) Animations.PlayOnIndex(0, force: true);
     (m_Start, m_StarTime) = (true, Clock.Now);
     SoundModelNew.Instance.Play(Fanfare);
     SoundModelNew.Instance.Play(AudioConstants.Coins_count);
@@ -83,6 +88,8 @@ public sealed class CelebrationPanel : Component {
     Tweens.Kill(CoinsText.Object);
     CoinsText.Object.LocalScale = new(LastScale, LastScale, 1);
     WinLight.Alpha = 1;
+    Fireballs.Clear();
+    if (Animations != null) Animations.PlayOnIndex(1, force: true);
     SoundModelNew.Instance.StopSfx(AudioConstants.Coins_count);
     SoundModelNew.Instance.Play(AudioConstants.Coins_counted);
     Completed.Dispatch();

@@ -1,6 +1,7 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
+using Morvane.Game.App.Sound;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Numbers;
@@ -9,6 +10,7 @@ using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome.Tools;
 
 namespace Morvane.Game.Bonus.Celebrations;
 
@@ -18,7 +20,7 @@ namespace Morvane.Game.Bonus.Celebrations;
 /// </summary>
 [Alone(Machine = SlotsFactory.SlotDefMultiplay)]
 public abstract class WinPopupView : ScreenView {
-  private const double AutoCollectSeconds = 13;
+  private const double AutoCollectSeconds = 13, TestSkipSeconds = 2, TestCollectSeconds = 3.5, EnterSeconds = .4;
 
   private enum CloseStep { SKIP, COLLECT, DONE }
 
@@ -38,13 +40,19 @@ public abstract class WinPopupView : ScreenView {
 
   public override void Init() {
     m_CanCloseStep = CloseStep.SKIP;
+    base.Init();
     CollectButton.Interactable = true;
     ShowButtons(isOver: false);
     Panel.StartAnimation(MasterEngine.Ins.TotalWin);
-    if (MasterEngine.Ins.IsAutoSpin) After(AutoCollectSeconds, Collect);
+    if (LevelEngineBoss.Instance.IS_AUTO_TEST_MODE) {
+      After(TestSkipSeconds, Skip);
+      After(TestCollectSeconds, Collect);
+    } else if (MasterEngine.Ins.IsAutoSpin) {
+      After(AutoCollectSeconds, Collect);
+    }
   }
 
-  public override void FadeIn() => PopupEntrance.ScaleIn(Panel.Object, sound: "");
+  public override void FadeIn() => PopupEntrance.ScaleIn(Panel.Object, sound: "", EnterSeconds);
 
   public override void FadeOut() {
     base.FadeOut();
@@ -62,6 +70,8 @@ public abstract class WinPopupView : ScreenView {
   /// <summary>What one video makes of the win.</summary>
   protected abstract float DoubleMultiplier { get; }
 
+  protected virtual bool OffersDouble => AdsService.Instance.IsRewardedVideoInterstitialReady();
+
   protected override void OnCreate() {
     SkipButton.Click.Add(Skip);
     CollectButton.Click.Add(Collect);
@@ -71,7 +81,7 @@ public abstract class WinPopupView : ScreenView {
 
   private void AnimationCompleted() {
     m_CanCloseStep = CloseStep.COLLECT;
-    DoubleButton.Object.Active = AdsService.Instance.IsRewardedVideoInterstitialReady();
+    DoubleButton.Object.Active = OffersDouble;
     DoubleButtonText.Text = StringHelper.FormatCurrency(GetDoubleReward(), false);
     ShowButtons(isOver: true);
     if (CoinsFall) EffectHelper.Instance.ShowParticlesCoinsFall().SetParent(Panel.Rain, keepPlace: false);
@@ -79,7 +89,7 @@ public abstract class WinPopupView : ScreenView {
 
   private void Skip() {
     ButtonClick.Report(this);
-    Forget(Collect);
+    if (!LevelEngineBoss.Instance.IS_AUTO_TEST_MODE) Forget(Collect);
     Panel.Skip();
   }
 
@@ -102,6 +112,7 @@ public abstract class WinPopupView : ScreenView {
   private long GetDoubleReward() => (long)MathHelper.RoundToSignificantDigits((double)DoubleMultiplier * MasterEngine.Ins.TotalWin, 2);
 
   private void Collect() {
+    SoundModelNew.Instance.StopAllSfx();
     ButtonClick.Close(this);
     AdsService.Instance.ShowInterstitial(AdsConfig.ZONE_DEFAULT);
   }
@@ -124,5 +135,6 @@ public sealed class MegaWinPopupView : WinPopupView {
 
 [ScreenViewPath("HugeWinPopup")]
 public sealed class HugeWinPopupView : WinPopupView {
+  protected override bool OffersDouble => true;
   protected override float DoubleMultiplier => AllDefinitions.Advertisements.MEGA_WIN_DOUBLE;
 }

@@ -3,6 +3,7 @@ using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 
 namespace Morvane.Game.Bonus.Gamble;
@@ -11,10 +12,12 @@ namespace Morvane.Game.Bonus.Gamble;
 public sealed class CardItemScript : Component {
   public const int BACK = 0, RED1 = 1, RED2 = 2, BLACK1 = 3, BLACK2 = 4;
 
-  private const double FlySeconds = .3, HalfTurnSeconds = .3;
+  private const double FlySeconds = .3, HalfTurnSeconds = .3, BlinkSeconds = .2;
+  private const float LargeScale = 1.5f, PaleSaturation = .8f;
   private static readonly Vector2 Deck = new(160, 400);
 
   private Vector2 _place;
+  private float _turn;
 
   public Image Face;
   public Picture CardBackSprite, CardRed1Sprite, CardRed2Sprite, CardBlack1Sprite, CardBlack2Sprite;
@@ -40,14 +43,15 @@ public sealed class CardItemScript : Component {
   public void Hide() {
     Tweens.Kill(Object);
     Object.Active = Waiting.Active = false;
-    Object.At = _place;
     Object.LocalAngles = Vector3.Zero;
     SetItemType(BACK);
   }
 
-  /// <summary>Comes from the deck and lies down, back up.</summary>
+  /// <summary>Comes from the deck and lies down in the middle, large and back up.</summary>
   public IEnumerator FlyIn() {
     Object.Active = true;
+    Object.At = Vector2.Zero;
+    Object.LocalScale = new(LargeScale, LargeScale, 1);
     Object.MoveFrom(Deck, FlySeconds);
     Object.LocalTurn = -180;
     yield return Object.TurnTo(0, FlySeconds);
@@ -62,7 +66,16 @@ public sealed class CardItemScript : Component {
     yield return Turn(90, 0);
   }
 
-  protected override void OnCreate() => _place = Object.At;
+  /// <summary>Makes room for the next card: it goes to where the layout has put it.</summary>
+  public void StepAside() {
+    Object.MoveTo(_place, FlySeconds);
+    Object.ScaleTo(1, FlySeconds);
+    Object.TurnTo(_turn, FlySeconds);
+  }
+
+  protected override void OnCreate() => (_place, _turn) = (Object.At, Object.LocalTurn);
+
+  protected override void OnFrame() => Face.Grade.Saturation = Waiting.Active && (long)(Clock.Now / BlinkSeconds) % 2 == 0 ? PaleSaturation : 1;
 
   private Tween Turn(float from, float to) =>
     Tweens.Value(from, to, HalfTurnSeconds, angle => Object.LocalAngles = new(0, angle, 0), Object)

@@ -57,6 +57,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
     CollectButtonText.Text = "TAKE";
     Enter(State.Dealing);
     Redraw();
+    base.Init();
   }
 
   public override void FadeIn() {
@@ -94,13 +95,14 @@ public sealed class DoubleWinCardsPopup : ScreenView {
   private void CollectButtonClick() {
     if (_state != State.Guessing) return;
     ButtonClick.Report(this);
-    if (_state == State.Guessing && _guessed > 0) ReportRisk();
+    if (_guessed > 0) ReportRisk();
     Leave();
   }
 
   private IEnumerator Deal() {
     Enter(State.Dealing);
     SoundModelNew.Instance.Play(AudioConstants.RiskGame_CardAdd);
+    if (_guessed > 0) CardsList[_guessed - 1].StepAside();
     yield return CardsList[_guessed].FlyIn();
     Enter(State.Guessing);
   }
@@ -113,7 +115,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
     bool isRight = CardItemScript.IsRed(drawn) == red;
     CardItemScript card = CardsList[_guessed];
     _vyhra = isRight ? _ladder[_guessed] : 0;
-    _guessed = isRight ? _guessed + 1 : 0;
+    _guessed++;
     Machine.CurrentWin = _vyhra;
     yield return card.TurnOver(drawn, Redraw);
     SoundModelNew.Instance.Play(isRight ? AudioConstants.RiskGame_Correct : AudioConstants.RiskGame_Incorrect);
@@ -166,7 +168,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
     CreditText.Text = StringHelper.FormatCurrency(ProfileHelper.GetSoftCurrency(), true);
     WinCreditText.Text = StringHelper.FormatCurrency(_vyhra, true);
     for (int i = 0; i < WinItemList.Count; i++) {
-      WinItemList[i].SetIsActive(i < _guessed);
+      WinItemList[i].SetIsActive(i < _guessed && _vyhra > 0);
       WinItemList[i].PreviewMode(i == _guessed && _vyhra > 0);
     }
   }

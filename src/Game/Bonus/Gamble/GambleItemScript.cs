@@ -9,6 +9,7 @@ namespace Morvane.Game.Bonus.Gamble;
 public sealed class GambleItemScript : Component {
   public Image Background;
   public Label CoinsText;
+  public SceneObject Tick;
   public Picture NormalSprite, ActiveSprite;
 
   /// <summary>Marks the rung that the next right guess reaches.</summary>
@@ -16,7 +17,10 @@ public sealed class GambleItemScript : Component {
 
   public void SetCoins(long coins) => CoinsText.Text = StringHelper.FormatCurrency(coins, prefix: true);
 
-  public void SetIsActive(bool active) => Background.Picture = active ? ActiveSprite : NormalSprite;
+  public void SetIsActive(bool active) {
+    Background.Picture = active ? ActiveSprite : NormalSprite;
+    Tick.Active = active;
+  }
 
   public void PreviewMode(bool active) => PreviewHighlight.Active = active;
 }

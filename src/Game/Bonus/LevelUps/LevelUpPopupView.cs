@@ -6,6 +6,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud;
@@ -28,6 +29,7 @@ public sealed class LevelUpPopupView : PrizePopupView {
   private bool _isWatching, _isLeaving;
 
   public SceneObject Panel;
+  public AnimationBasic AnimationBasic;
   public Button CloseButton, DoubleButton;
   public Label LevelText, CreditsText, MaxBetText, DoubleText, AdMultiplierText;
 
@@ -37,6 +39,7 @@ public sealed class LevelUpPopupView : PrizePopupView {
   private static decimal Multiplier => (decimal)AllDefinitions.Advertisements.LEVEL_UP_DOUBLE;
 
   public override void Init() {
+    base.Init();
     AnalyticsWrapper.TrackLevelUp();
     (_isWatching, _isLeaving) = (false, false);
     int level = ProfileHelper.GetPlayerLevel();
@@ -49,6 +52,7 @@ public sealed class LevelUpPopupView : PrizePopupView {
     MaxBetText.Text = StringHelper.FormatCurrency(ProfileHelper.GetMaxBetByPlayerLevel(level, LevelScreenView.Instance._CurrentSlotsDefinition._SlotId), false);
     DoubleButton.Object.Active = AdsService.Instance.IsRewardedVideoInterstitialReady();
     RefreshButtons();
+    AnimationBasic.PlayOnIndex(0, force: true);
     if (LevelEngineBoss.Instance.IS_AUTO_TEST_MODE) After(TestCollectSeconds, NormalButtonClick);
     else if (MasterEngine.Ins.IsAutoSpin) After(AutoCollectSeconds, NormalButtonClick);
   }

@@ -2,11 +2,14 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Device;
 using Morvane.Game.App.Popups;
+using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Lines;
 using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Bonus.LevelUps;
@@ -65,7 +68,14 @@ public sealed class LevelUpUnlockSlotView : ScreenView {
   /// <summary>A single machine opens at once; among several the player chooses in the lobby.</summary>
   private void PlayGameButtonClick() {
     ButtonClick.Report(this);
-    if (m_Definitions.Count == 1) LevelScreenView.OpenSlot(m_Definitions[0]._SlotId);
+    if (m_Definitions.Count == 1) Open(m_Definitions[0]);
     else ScreenHolder.Instance.GoTo<MainMenuScreenView>();
+    AnalyticsWrapper.TrackSpinEnd("unlock_new_slot");
+  }
+
+  private static void Open(SlotsDefinition machine) {
+    if (machine.LevelPrefabId == "SizzlingJackpotNew")
+      GameModel.Instance.GameState.CurrentSelectedBet = AllDefinitions.Economy.GetBetsConfigList(machine.SlotId)[0].MaxBet;
+    LevelScreenView.OpenSlot(machine.SlotId);
   }
 }
