@@ -125,6 +125,7 @@ public sealed partial class MainContextBootstrap : Component {
   private IEnumerable<Action> InitGame => [
     CountSession,
     BuildingFactory.InitPlayersCity,
+    () => Layouts.Create("LoadGame/NotificationManager", Object),
     CityTools.AddButtons,
     ServiceTools.AddButtons,
     UserModel.Instance.CheckLocalProfileDeleted,

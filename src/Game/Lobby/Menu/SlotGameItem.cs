@@ -10,6 +10,7 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Machines.SizzlingJackpot;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.PayTables;
 
@@ -86,6 +87,7 @@ public sealed class SlotGameItem : Component {
     if (!m_Definition.Exists) Face.Refuse();
     else if (IsLocked)
       ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
+    else if (_SlotId == SlotsFactory.SlotDefSizzlingJackpotSmallNew) EnterToJackpotPopupViewNew.Enter();
     else LevelScreenView.OpenSlot(_SlotId);
   }
 

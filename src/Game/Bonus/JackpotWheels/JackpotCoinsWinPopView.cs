@@ -1,0 +1,36 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Hud.TopBar;
+
+namespace Morvane.Game.Bonus.JackpotWheels;
+
+[ScreenViewPath("JackpotCoinsWinPopUp")]
+public sealed class JackpotCoinsWinPopView : WheelPrizeView {
+  private const double EntranceSeconds = .5, CountSeconds = 2;
+
+  public TextHelper RewardCreditsText;
+  public Button ClaimButton;
+
+  /// <summary>Where coins may rain without hiding the amount.</summary>
+  public SceneObject Rain;
+
+  public override void FadeIn() {
+    ClaimButton.Interactable = false;
+    RewardCreditsText.SetNumber(0);
+    PopupEntrance.ScaleIn(Panel, AudioConstants.Lvl_Up);
+    After(EntranceSeconds, Count);
+  }
+
+  protected override void OnCreate() => ClaimButton.Click.Add(CollectButtonClick);
+
+  private void Count() {
+    CountUp(RewardCreditsText, Prize, CountSeconds);
+    SoundModelNew.Instance.Play("coins_rain");
+    EffectHelper.Instance.ShowParticlesCoinsFall().SetParent(Rain, keepPlace: false);
+    After(CountSeconds, () => ClaimButton.Interactable = true);
+  }
+}

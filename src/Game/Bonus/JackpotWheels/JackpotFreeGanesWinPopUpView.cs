@@ -1,0 +1,39 @@
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
+
+namespace Morvane.Game.Bonus.JackpotWheels;
+
+[ScreenViewPath("JackpotFreeGamesWinPopUp")]
+public sealed class JackpotFreeGanesWinPopUpView : WheelPrizeView {
+  private const double WidenSeconds = 1.35, RiseSeconds = 1, CountDelay = 1, CountSeconds = 2;
+
+  public Button _Collect;
+
+  /// <summary>The number of free spins.</summary>
+  public TextHelper CoinsText;
+
+  public override void FadeIn() {
+    base.FadeIn();
+    Lower(_Collect);
+    Tweens.Kill(Panel);
+    Panel.LocalScale = Vector3.UnitZ;
+    Panel.ScaleXTo(1, WidenSeconds).Ease(Eases.OutElastic);
+    Panel.ScaleYTo(1, RiseSeconds).Ease(Eases.OutElastic);
+    CoinsText.SetNumber(0);
+    CoinsText.SetNumberWithAnimation(m_FreeSpins, CountSeconds, CountDelay, () => SoundModelNew.Instance.Play("count_tick"));
+  }
+
+  public override void FadeOut() {
+    CoinsText.StopTweeen();
+    base.FadeOut();
+  }
+
+  protected override void OnCreate() {
+    _Collect.Click.Add(CollectButtonClick);
+    CoinsText.SIGNAL_ANIMATION_TEXT_COMPLETED.Add(() => _Collect.Object.MoveYTo(CollectHeight, RiseSeconds).Ease(Eases.OutElastic));
+  }
+}

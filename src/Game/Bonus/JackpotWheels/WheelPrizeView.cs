@@ -1,0 +1,48 @@
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Profile;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Hud;
+
+namespace Morvane.Game.Bonus.JackpotWheels;
+
+/// <summary>Tells what a jackpot wheel has brought. However it is closed, it pays and takes the wheel along.</summary>
+public abstract class WheelPrizeView : PrizePopupView {
+  protected const float Below = -600, CollectHeight = -200;
+
+  private ScreenView? _wheel;
+
+  public SceneObject Panel;
+
+  protected int m_FreeSpins { get; private set; }
+
+  public void SetParams(Due winCredits, int freeSpins, ScreenView? wheel) {
+    (m_FreeSpins, _wheel) = (freeSpins, wheel);
+    Award(winCredits);
+  }
+
+  public override void SetSampleParams() => SetParams(Ledger.Owe(250_000_000), freeSpins: 35, wheel: null);
+
+  public override void FadeIn() => SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
+
+  public override void FadeOut() {
+    base.FadeOut();
+    if (_wheel != null) _wheel.Close();
+    _wheel = null;
+  }
+
+  public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal: false, AJackpotPopUpView.Backdrop);
+
+  protected static void CountUp(TextHelper text, long number, double seconds, double delay = 0) {
+    text.SetNumber(0);
+    text.SetNumberWithAnimation(number, seconds, delay);
+  }
+
+  protected static void Lower(Button collect) {
+    Tweens.Kill(collect.Object);
+    collect.Object.At = new(0, Below);
+  }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Debugging;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Slots.Engine;
+
+namespace Morvane.Game.Machines.SizzlingJackpot;
+
+/// <summary>Tells what all free spins have won. The machine pays it when this has closed.</summary>
+public sealed class SizzlingJackpotFGWindowScript : Component {
+  private const double OpensAt = .1, OpenSeconds = .5, CountSeconds = 1, CloseSeconds = .4;
+
+  public Image BgImage;
+  public SceneObject PanelEnd;
+  public Button CollectButton;
+  public TextHelper WinCreditText;
+
+  public void ShowFinalWinWindow(long winCredit) {
+    Log.Debug($"ShowFinalWinWindow:{winCredit}");
+    CollectButton.Interactable = false;
+    WinCreditText.SetText("");
+    BgImage.Picture = PopupBackdrop.Blurred();
+    Object.Active = true;
+    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
+    PanelEnd.LocalScale = Vector3.UnitZ;
+    Tweens.Sequence()
+      .Insert(OpensAt, PanelEnd.ScaleTo(1, OpenSeconds).Ease(Eases.OutBack))
+      .InsertCallback(OpensAt + OpenSeconds, () => SetFinalWinCredit(winCredit))
+      .InsertCallback(OpensAt + OpenSeconds + CountSeconds, () => CollectButton.Interactable = true)
+      .Named(MasterEngine.TweensId);
+  }
+
+  protected override void OnCreate() => CollectButton.Click.Add(CollectButtonClick);
+
+  private void SetFinalWinCredit(long winCredit) {
+    WinCreditText.SetNumber(0);
+    WinCreditText.SetNumberWithAnimation(winCredit, CountSeconds);
+  }
+
+  private void CollectButtonClick() {
+    ButtonClick.Report(this);
+    CollectButton.Interactable = false;
+    PanelEnd.ScaleTo(0, CloseSeconds).Ease(Eases.InExpo).Named(MasterEngine.TweensId).OnComplete(() => {
+      Object.Active = false;
+      BgImage.Picture = null;
+    });
+  }
+}

@@ -1,0 +1,47 @@
+using System.Collections;
+using Morvane.Engine.Scene;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Slots.Engine.Modules;
+
+namespace Morvane.Game.Machines.SizzlingJackpot;
+
+/// <summary>Plays the free spins that stand in the player's record, also those left from an earlier visit.</summary>
+public sealed class SizzlingJackpotFeatureGame : FeatureGame {
+  public SizzlingJackpotFGWindowScript FGWindow;
+  public FreeSpinUI FreeSpinsPanel;
+
+  public SizzlingJackpotFeatureGame() => Audio = new();
+
+  private SizzlingJackpotRules Rules => (SizzlingJackpotRules)engine.Rules;
+
+  protected override void OnInit() {
+    if (!Rules.HasStoredSpins) return;
+    engine.Bet = Rules.FreeSpinsBet;
+    StartFeatureGame();
+  }
+
+  protected override void OnEnter() => Hold(Proccess());
+
+  private void StartFeatureGame() {
+    FreeSpinsPanel.SetSpins(Rules.dataSave.FreeSpins);
+    FreeSpinsPanel.Show();
+    SoundModelNew.Instance.Play("free_start");
+    StartFeatureSpins();
+  }
+
+  private IEnumerator Proccess() {
+    engine.RefreshTimeScale(isFastMode: false);
+    if (!IsActive) {
+      if (Rules.HasStoredSpins) StartFeatureGame();
+      yield break;
+    }
+    FreeSpinsPanel.SetSpins(Rules.dataSave.FreeSpins);
+    if (Rules.HasStoredSpins) yield break;
+    FGWindow.ShowFinalWinWindow(engine.CurrentWin);
+    engine.ListaBot.Object.Active = false;
+    yield return Wait.While(() => FGWindow.Object.Active);
+    engine.ListaBot.Object.Active = true;
+    FreeSpinsPanel.Hide();
+    EndFeatureSpins();
+  }
+}

@@ -1,0 +1,58 @@
+using Morvane.Game.App.Sound;
+using Morvane.Game.Bonus.Banners;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Tester.Widgets;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+using static Morvane.Game.Bonus.Jackpots.JackpotManazer;
+
+namespace Morvane.Tests.Game.Bonus;
+
+public sealed class BannerTests : IDisposable {
+  private readonly DataFolder _data = new();
+
+  public void Dispose() => _data.Dispose();
+
+  private static NotificationManager Queue => NotificationManager.Instance!;
+
+  [Fact]
+  public void Jackpots_that_end_are_told_once_when_no_popup_is_open_and_row_below_row() {
+    using var game = new StartedGame(_data.Path).ToMenu();
+    List<(float Row, string Amount)> shown = [];
+    Queue.ON_NOTIFICATION_OPENED.Add(news => shown.Add((news.TargetGo!.At.Y, news.TargetGo.Get<JackpotBanner>()!._PriceText.Text)));
+    ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
+    Quiet.IsOn = false;
+    foreach (string id in (string[])[JACKPOT_MAJOR, JACKPOT_GRAND, JACKPOT_GRAND]) {
+      var jackpot = Instance.GetJackpotVO(id)!;
+      jackpot.CurrentJackpot = jackpot.EndJackpot = 100;
+      game.Run(3);
+    }
+    Quiet.IsOn = true;
+    Assert.Empty(shown);
+
+    ScreenHolder.Instance.CloseAllPopups();
+    game.RunUntil(() => Queue.NotificationList.Count == 0);
+    Instance.GetJackpotVO(JACKPOT_GRAND)!.CurrentJackpot = 90;
+    Quiet.IsOn = false;
+    Instance.JackpotWin(JACKPOT_GRAND, withNotification: true);
+    game.Run(1.1);
+    Assert.Equal([(145, "$25,000,000,000"), (25, "$140,000,000,000"), (145, "$126,000,000,000")], shown);
+  }
+
+  [Fact]
+  public void News_that_is_to_be_kept_waits_across_a_restart_for_its_screen() {
+    using (new StartedGame(_data.Path).ToMenu()) {
+      NotifCondition onMachine = new() { Type = NotifCondition.EConditionType.IsScreen, Value = nameof(LevelScreenView) };
+      Queue.QueueNotification(new(), [onMachine], maxQueued: 2, maxPerScreen: 1, saveToProfile: true);
+      Queue.QueueNotification(new(), [onMachine], maxQueued: 2, maxPerScreen: 1);
+    }
+    using var game = new StartedGame(_data.Path).ToMenu();
+    game.Run(3);
+    Assert.Single(Queue.NotificationList);
+    game.ToMachine().Run(2);
+    Assert.Empty(Queue.NotificationList);
+  }
+}
