@@ -4,7 +4,6 @@ using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Tester.Widgets;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
 using static Morvane.Game.Bonus.Jackpots.JackpotManazer;

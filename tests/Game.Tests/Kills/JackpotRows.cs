@@ -16,7 +16,7 @@ public sealed class JackpotRows : IKillRows {
     new("a full glass whose wheel brings coins", game => ToFullGlass(game, field: 12), Spin) { Cause = Record },
     new("a full glass whose wheel brings the jackpot", game => ToFullGlass(game, field: 6), Spin) { Cause = Record },
     new("a full glass whose wheel brings free spins", game => ToFullGlass(game, field: 3), Spin) {
-      Cause = Record, Until = () => MasterEngine.Ins.IsFeatureSpin,
+      Cause = Record, Finish = ToFirstFreeSpin,
     },
     new("the last free spin of a wheel", ToLastFreeSpin, game => game.Next(5)) { Cause = Record },
   ];
@@ -32,6 +32,16 @@ public sealed class JackpotRows : IKillRows {
     ToLobby(game).ToMachine(Small);
     MasterEngine.Ins.ChooseBet(1_000_000);
     SizzlingJackpotCollecting.Burst(JackpotManazer.TYPE_MINOR, field);
+  }
+
+  /// <summary>Each of them is a decision of its own.</summary>
+  private static void ToFirstFreeSpin(StartedGame game) {
+    game.RunUntil(() => StartedGame.Popup is AJackpotPopUpView, patience: 20);
+    game.Run(2);
+    ((AJackpotPopUpView)StartedGame.Popup!).SpinButton.Press();
+    game.RunUntil(() => StartedGame.Popup is WheelPrizeView, patience: 40);
+    ScreenHolder.Instance.NavigationBackClicked();
+    game.RunUntil(() => MasterEngine.Ins is { IsFeatureSpin: true, WaitsForPress: true });
   }
 
   private static void ToLastFreeSpin(StartedGame game) {

@@ -1,4 +1,3 @@
-using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
@@ -110,6 +109,7 @@ public sealed class SizzlingJackpotTests : IDisposable {
     using var game = new StartedGame(_data.Path).ToMenu();
     ((SizzlingJackpotCollectingData)Simulated(Low).Data.CollectingData).MajorSymbol = 77;
     StartedGame.Profile.SizzlingJackpotCollectings.Clear();
+    new PlayerCheats().Level = 500;
     Ledger.Owe(100 * High).Pay();
     game.ToMachine(Small).Spin(20);
     Assert.Contains("symbols of the jackpots", Assert.Single(game.Reports));
