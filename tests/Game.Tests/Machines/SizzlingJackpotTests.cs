@@ -6,6 +6,7 @@ using Morvane.Game.Machines.SizzlingJackpot;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
+using Morvane.Game.Tester.Pages;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
 using static Morvane.Game.Bonus.Jackpots.JackpotManazer;

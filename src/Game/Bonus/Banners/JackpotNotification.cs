@@ -24,7 +24,7 @@ public sealed class JackpotNotification : Component {
   public SceneObject ShowNotification(NotificationVo.JackpotNotificationVo notification) {
     JackpotDefinition jackpot = JackpotManazer.Instance.GetJackpotDefinition(notification.JackpotID);
     double win = notification.IsInCoins ? notification.WinBase : notification.WinBase * CoinsOfOneBet(jackpot);
-    string name = notification.IsExpired ? OponentsHelper.Instance.GetRandomName(TrueNames) : OponentsHelper.Instance.GetPlayerName();
+    string name = notification.IsExpired ? "Anonymous" : "PLAYER";
     return CreateNotification(win, name, jackpot._JackpotType);
   }
 
