@@ -34,7 +34,10 @@ public abstract class GlowingWheel : WheelEngine {
   }
 
   private void ShowGlow() {
-    foreach (var fire in (ReadOnlySpan<DynamicMaterial?>)[_Fire1, _Fire2, _Fire3, _Fire4])
-      if (fire != null) fire.SetAlpha(m_CurrentAlpha);
+    foreach (var fire in (ReadOnlySpan<DynamicMaterial?>)[_Fire1, _Fire2, _Fire3, _Fire4]) {
+      if (fire == null) continue;
+      fire.SetAlpha(m_CurrentAlpha);
+      fire.Object.Active = m_CurrentAlpha > .01f;
+    }
   }
 }
