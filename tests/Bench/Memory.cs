@@ -1,9 +1,6 @@
 using System.Diagnostics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Play;
-using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Start.Run;
 
 namespace Morvane.Bench;
@@ -18,8 +15,7 @@ internal static class Memory {
   /// <summary>Prints the figures, and tells whether they hold.</summary>
   public static bool Print() {
     string data = Directory.CreateTempSubdirectory("bench").FullName, file = Path.Combine(data, "memory.play");
-    string[] round = [.. SlotsFactory.GetDefinitions().Where(machine => machine.Exists).DistinctBy(machine => machine._LevelPrefabId)
-      .SelectMany(machine => Visit(machine._SlotId))];
+    string[] round = [.. AllMachines.Ids().SelectMany(Visit)];
     File.WriteAllLines(file, ["quiet", "level 500", "coins 1000000000000", "until SlotDefMultiplay", .. round, "weigh", .. round, "weigh"]);
 
     var play = new PlayRunner(file);
@@ -28,7 +24,8 @@ internal static class Memory {
     play.Steps.Add("textures", (string name) => {
       if (process.Count > 0) Figure.Print($"textures in {name}", Pictures.TextureBytes / Megabyte, "MB");
     });
-    play.Steps.Add("home", Home);
+    play.Steps.Add("spin", AllMachines.Spin);
+    play.Steps.Add("home", AllMachines.Home);
     GameScreen.Run(new() { DataFolder = data, Size = new(1920, 1080), Seed = 1 }, play);
     play.End();
     Directory.Delete(data, recursive: true);
@@ -42,14 +39,9 @@ internal static class Memory {
 
   // A stepped play paints only when it looks: at the end of an `until`, and for a picture.
   private static string[] Visit(string machine) => [
-    $"open {machine}", "film memory.png 2 .2", "until SpinButton", "next 4", "click SpinButton", "film memory.png 8 .7",
+    $"open {machine}", "film memory.png 2 .2", "wait 1", "spin", "film memory.png 8 .7",
     $"textures {machine}", "home", "film memory.png 1 0", "until SlotDefMultiplay",
   ];
-
-  private static void Home() {
-    ScreenHolder.Instance.CloseAllPopups();
-    ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
-  }
 
   private static double ProcessSize() {
     GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);

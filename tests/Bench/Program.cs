@@ -4,6 +4,7 @@ using Morvane.Bench;
 if (args is ["u"]) { Updates.Print(); return 0; }
 if (args is ["memory"]) return Memory.Print() ? 0 : 1;
 if (args is ["city"]) { FullCity.Print(); return 0; }
+if (args is ["machines", .. var only]) { AllMachines.Print(only.FirstOrDefault("")); return 0; }
 if (args is [var play]) {
   Screening.PrintSlowest(play);
   return 0;

@@ -39,6 +39,9 @@ internal sealed class Screening {
     PlayCommands.Teach(play);
     play.Steps.Add("measure", void (string name) => (_name, _since, _workBefore) = (name, Clock.RealNow, Environment.CpuUsage.TotalTime));
     play.Steps.Add("seconds", () => Figure.Print(_name, Clock.RealNow - _since, "s"));
+    play.Steps.Add("painted", AllMachines.Painted);
+    play.Steps.Add("spin", AllMachines.Spin);
+    play.Steps.Add("home", AllMachines.Home);
     play.Steps.Add("rate", PrintRate);
     play.Steps.Add("longest", () => Figure.Print($"{_name}: longest frame", Measured.Max(frame => frame.Milliseconds), "ms"));
     play.Steps.Add("allocated", () => Figure.Print($"{_name}: allocated by a frame", Measured.Average(frame => frame.Allocated), "bytes"));
