@@ -81,6 +81,9 @@ public class MachineRules {
   /// <summary>For a tester: leaves the meter one step short of full. False when the machine has none.</summary>
   protected virtual bool FillMeter() => false;
 
+  /// <summary>Makes the decisions that a player makes by presses of his own after a spin, for a simulated one. Returns what they bring.</summary>
+  protected virtual long PlayOn() => 0;
+
   public SpinPlan? Decide(WinPrototypeVo grid) {
     var plan = Plan(grid);
     MustCollect = false;
@@ -136,7 +139,7 @@ public class MachineRules {
       if (plan is { Choices.Count: > 0 }) plan.Choose(Randomizer.Range(0, plan.Choices.Count));
       if (plan is not null) coins += plan.Win + plan.Prizes.Sum(prize => prize.Coins);
     } while (IsFeatureSpin = HasStoredSpins);
-    return coins;
+    return coins + PlayOn();
   }
 
   /// <summary>One of the grids with this multiplier on which the symbol stands exactly so often; none when there is none.</summary>

@@ -1,0 +1,70 @@
+using System.Collections;
+using Morvane.Engine.Play;
+using Morvane.Engine.Scene;
+using Morvane.Game.App.Profile;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Engine.Modules;
+using Morvane.Game.Slots.Outcome.Tools;
+
+namespace Morvane.Game.Machines.Angel;
+
+/// <summary>Shows each winning line and lets it fly to its symbol; then the mini jackpots, and at last the mystic box.</summary>
+public sealed class AngelCollecting : Collecting {
+  /// <summary>The symbols of the layout stay lit for as long, so that lights and ribbon go in step.</summary>
+  private const double LineSeconds = 3.4;
+
+  public AngelJackpotComponentScript AngelJackpotComponent;
+  public AngelLineCounter AngelLineCounterComponent;
+  public AngelLineAnimator AngelLineAnimator;
+  public AnimationBasic IntroCloud;
+
+  private AngelRules Rules => (AngelRules)engine.Rules;
+
+  public override void Redraw() {
+    AngelJackpotComponent.Init(this, Rules.Record.AngelJackpotCollectedSymbols);
+    AngelLineCounterComponent.Init(Rules);
+  }
+
+  protected override void OnInit() {
+    Redraw();
+    engine.CanProccessWinState = false;
+    if (ProfileHelper.GetSessionOpens(engine.SlotsDefinition._SlotId) != 1) return;
+    IntroCloud.Object.MoveToLast();
+    IntroCloud.Object.Active = true;
+    IntroCloud.PlayOnIndex(0, force: true);
+    SoundModelNew.Instance.Play(AngelSounds.Clouds);
+  }
+
+  protected override void OnEnter() => Hold(Process());
+
+  protected override void OnSpinPressed() => engine.RefreshTimeScale(isFastMode: true);
+
+  protected override void OnDeinit() => engine.CanProccessWinState = true;
+
+  /// <summary>The next spin fills the reels with this symbol, which completes all its lines.</summary>
+  [PlayStep("angel")]
+  public static void FillWith(int symbol) {
+    if (MasterEngine.Ins == null || MasterEngine.Ins.Rules is not AngelRules rules) throw new PlayException("the angel's machine isn't open");
+    LevelEngineBoss.Instance.WinPrototype = rules.FullOf(symbol);
+    MasterEngine.Ins.OnCylinderStop.AddOnce(_ => LevelEngineBoss.Instance.WinPrototype = null);
+  }
+
+  private IEnumerator Process() {
+    var plan = (AngelPlan)engine.Plan!;
+    Wait linesShown = engine.ShowGrid();
+    yield return Wait.While(() => engine.WinLinesAnimator.IsLeadingIn);
+    foreach (var line in engine.WinShow.Lines) {
+      AngelLineAnimator.AnimateLine(line._lineNumber, AngelLineCounterComponent.GetPosition(line._symbolType, line._lineNumber));
+      AngelLineCounterComponent.CollectLine(line._symbolType, line._lineNumber);
+      yield return Wait.Seconds(LineSeconds);
+    }
+    yield return Wait.Seconds(.1);
+    if (engine.IsWin) yield return linesShown;
+    foreach (var miniWin in plan.MiniWins) yield return AngelJackpotComponent.CollectMiniJackpot(miniWin);
+    engine.RefreshTimeScale(isFastMode: false);
+    if (plan.Box is { } box) yield return AngelJackpotComponent.CollectJackpot(box);
+    if (engine.TotalWin > 0) engine.OnWinAnimEnd.Dispatch();
+  }
+}

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Morvane.Engine.Scene;
+
+namespace Morvane.Game.Machines.Angel;
+
+/// <summary>The table of the lines that the player has gathered. The record is a step ahead of it while a spin is shown.</summary>
+public sealed class AngelLineCounter : Component {
+  public List<AngelLineCouterItem> ItemList = [];
+  /// <summary>Frames the symbol that is being paid.</summary>
+  public SceneObject Selector;
+
+  public void Init(AngelRules rules) {
+    for (int symbolType = 1; symbolType <= ItemList.Count; symbolType++) {
+      Item(symbolType).ClearAll();
+      foreach (int line in rules.GetAngelLineBySymbolType(symbolType).CollectedLines) Item(symbolType).InitLine(line);
+    }
+  }
+
+  public void CollectLine(int symbolType, int lineNumber) => Item(symbolType).CollectLine(lineNumber);
+
+  public void ShowCollectAnimation(int symbolType) {
+    Item(symbolType).ShowCollect();
+    (Selector.Active, Selector.At) = (true, Item(symbolType).Object.At);
+  }
+
+  public void ClearAll(int symbolType) {
+    Selector.Active = false;
+    Item(symbolType).ClearAll();
+  }
+
+  public (Vector3 Start, Vector3 End) GetPosition(int symbolType, int line) => Item(symbolType).GetLinePosition(line);
+
+  private AngelLineCouterItem Item(int symbolType) => ItemList[symbolType - 1];
+}

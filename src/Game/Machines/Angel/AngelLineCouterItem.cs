@@ -1,0 +1,48 @@
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Effects;
+
+namespace Morvane.Game.Machines.Angel;
+
+/// <summary>One symbol with a small picture of its five lines; those that the player has are lit.</summary>
+public sealed class AngelLineCouterItem : Component {
+  private const double ArrivesAfter = 3, BlinkSeconds = .2;
+  private const int Blinks = 9;
+
+  public List<SceneObject> LineList = [];
+  public SceneObject ItemImage;
+  public ParticleEmitter Sparks;
+
+  public void ClearAll() {
+    foreach (var line in LineList) Light(line, 0);
+  }
+
+  public void InitLine(int lineNumber) {
+    if (lineNumber >= 0 && lineNumber < LineList.Count) Light(LineList[lineNumber], 1);
+  }
+
+  public void ShowCollect() {
+    foreach (var line in LineList) Light(line, 1);
+  }
+
+  /// <summary>The ends of a small line, in the world.</summary>
+  public (Vector3 Start, Vector3 End) GetLinePosition(int lineNumber) => AngelLineAnimator.EndsOf(LineList[lineNumber]);
+
+  /// <summary>The line is dark until its ribbon has come, then it blinks and stays.</summary>
+  public void CollectLine(int lineNumber) {
+    SceneObject line = LineList[lineNumber];
+    Light(line, 0);
+    Tweens.Pause(ArrivesAfter, line).OnComplete(() => {
+      Sparks.Play();
+      SoundModelNew.Instance.Play(AngelSounds.Land);
+      line.FadeTo(1, BlinkSeconds).Loops(2 * Blinks, yoyo: true).OnComplete(() => line.Opacity = 1);
+    });
+  }
+
+  private static void Light(SceneObject line, float opacity) {
+    Tweens.Kill(line);
+    line.Opacity = opacity;
+  }
+}

@@ -1,0 +1,62 @@
+using System.Collections;
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Effects;
+using Morvane.Game.Effects.Materials;
+using Morvane.Game.Foundation.Numbers;
+
+namespace Morvane.Game.Machines.Angel;
+
+/// <summary>A completed symbol rises to the middle, its mini jackpot is counted and paid, and it flies on to the box.</summary>
+public sealed class AngelMiniWinSymbolPopUp : Component {
+  private const double LeadSeconds = 3.5, RisesAt = .8, RiseSeconds = 3, CountsAt = 4, StandsSeconds = 2;
+  private static readonly Vector2 Middle = new(0, 14);
+
+  /// <summary>By symbol: the greater the prize, the longer it is counted.</summary>
+  private static readonly double[] CountSeconds = [2, 2.5, 3, 3.5, 4, 5, 6, 8];
+
+  public List<SceneObject> Symbols = [];
+  public SceneObject SymbolContainer, MiniWin;
+  /// <summary>Says that the symbol is complete, before it rises.</summary>
+  public SceneObject Herald;
+  public TextHelper ConisText;
+
+  /// <param name="pay">Gets the place from which the coins fly.</param>
+  public IEnumerator CollectSymbol(int symbol, long reward, SceneObject from, SceneObject to, Action<Vector3> pay, Action arrive) {
+    SceneObject picture = Symbols[symbol - 1];
+    foreach (var each in Symbols) each.Active = each == picture;
+    SoundModelNew.Instance.Play(AngelSounds.Complete);
+    Lingering.Switch(Herald, on: true);
+    yield return Wait.Seconds(LeadSeconds);
+
+    Lingering.Switch(Herald, on: false);
+    Lingering.Switch(MiniWin, on: true);
+    ConisText.SetNumber(0);
+    (SymbolContainer.Active, SymbolContainer.Position, SymbolContainer.LocalScale) = (true, from.Position, new(.5f, .5f, 1));
+    SoundModelNew.Instance.Play(AngelSounds.MiniJackpot);
+    yield return Wait.Seconds(RisesAt);
+    SymbolContainer.ScaleTo(1, RiseSeconds).Ease(Eases.InOutSine);
+    SymbolContainer.MoveTo(Middle, RiseSeconds).Ease(Eases.InOutSine).OnComplete(picture.Get<ShinyAnimator>()!.ResetAnimation);
+    yield return Wait.Seconds(CountsAt - RisesAt);
+    yield return Count(reward, from: 0, to: 1, CountSeconds[symbol - 1]);
+    yield return Wait.Seconds(StandsSeconds);
+
+    Count(reward, from: 1, to: 0, .3);
+    pay(ConisText.Object.Position);
+    yield return Wait.Seconds(.1);
+    SymbolContainer.ScaleTo(.4f, .8);
+    SymbolContainer.MoveTo(SymbolContainer.Parent!.ToLocal(new(to.Position.X, to.Position.Y)), .8);
+    yield return Wait.Seconds(1.4);
+    SymbolContainer.Active = false;
+    Lingering.Switch(MiniWin, on: false);
+    SoundModelNew.Instance.Play(AngelSounds.Saved);
+    arrive();
+    yield return Wait.Seconds(.3);
+  }
+
+  /// <summary>On the game's time, unlike the label's own count: a press hurries it with the rest.</summary>
+  private Tween Count(long reward, float from, float to, double seconds) =>
+    Tweens.Value(from, to, seconds, share => ConisText.SetNumber((long)(reward * (decimal)share)), this);
+}

@@ -1,0 +1,167 @@
+using Morvane.Engine.Input;
+using Morvane.Game.App.Device;
+using Morvane.Game.App.Profile;
+using Morvane.Game.App.Profile.Machines;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.LiveEvents.Items;
+using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Machines.Devil;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+using static Morvane.Tests.Game.App.StartedGame;
+
+namespace Morvane.Tests.Game.Machines;
+
+public sealed class DevilTests : IDisposable {
+  private const string Devil = SlotsFactory.SlotDefDevil;
+
+  private readonly DataFolder _data = new();
+
+  public static DevilFeatureGameVo Record => DevilLiveOps.devilData;
+  public static DevilPlayView View => (DevilPlayView)Popup!;
+
+  /// <summary>The machine, for a player who knows it and whose level is far from its end.</summary>
+  public static StartedGame Open(StartedGame game, string slotId = Devil) {
+    game.ToMenu();
+    Profile.PlayerLevel = 45;
+    if (Profile.SoftCurrency < 10_000_000) Profile.SoftCurrency = 1_000_000_000;
+    ProfileHelper.GetSlotsStats(slotId).OpenGameOnceInSession = 9;
+    game.ToMachine(slotId);
+    if (Popup is null) MasterEngine.Ins.ChooseBet(ProfileHelper.BetInfo.MinBet);
+    return game;
+  }
+
+  internal static void ToDuel(StartedGame game, string result) {
+    DevilFeatureGame.RigDuel(result);
+    game.RunUntil(() => Popup is DevilPlayView);
+    game.Run(1);
+  }
+
+  [Fact]
+  public void The_hoard_and_the_bankruptcy_follow_the_bets() {
+    using var game = new StartedGame(_data.Path).ToMenu();
+    Assert.Equal([10, 12, 15, 18, 20, 22, 25, 28, 30], Enumerable.Range(1, 9).Select(lives => DevilHoard.GetCoinstoJackpotFromBet(1000, lives)));
+    foreach (var (bets, paid, lives, least, most) in new[] { (200_000, 0, 5, 19_200, 44_800), (1_000_000, 0, 1, 100_000, 100_000), (1_000_000, 900_000, 9, 1000, 1000) }) {
+      var record = new DevilFeatureGameVo { TotalBetCoins = bets, TotalBankrotCoins = paid, HPCurrent = lives };
+      long[] drawn = [.. Enumerable.Range(0, 2000).Select(_ => DevilHoard.GetBankrotCreditsFromBet(record, bet: 1000, minBet: 100))];
+      Assert.Equal((least, most, 0), (drawn.Min(), drawn.Max(), drawn.Sum(coins => coins % 100)));
+    }
+    foreach (var (start, end, from, to) in new[] { (1, 3, 3, 3), (4, 7, 5, 7), (10, 12, 10, 10) })
+      Assert.Equal((from, to), (DevilHoard.GetIntervalIntersectionMin(start, end, 5, 9), DevilHoard.GetIntervalIntersectionMax(start, end, 5, 9)));
+  }
+
+  [Fact]
+  public void The_first_duels_are_scripted_and_then_nobody_gets_more_than_three_ahead() {
+    using var game = new StartedGame(_data.Path).ToMenu();
+    var record = new DevilFeatureGameVo();
+    Assert.Equal(["player", "player", "devil"], Enumerable.Range(0, 3).Select(_ => DevilDice.Throw(record).Winner));
+    Assert.Equal(0, record.BalanceWinNumber);
+    var thrown = Enumerable.Range(0, 500).Select(_ => (Duel: DevilDice.Throw(record), record.BalanceWinNumber)).ToList();
+    Assert.Equal((-3, 3), (thrown.Min(each => each.BalanceWinNumber), thrown.Max(each => each.BalanceWinNumber)));
+    Assert.Equal(503, record.DevilTotalWins + record.PlayerTotalWins + thrown.Count(each => each.Duel.IsDraw));
+  }
+
+  [Fact]
+  public void A_spin_counts_twice_and_a_lost_duel_takes_no_more_than_there_is() {
+    using var game = Open(new(_data.Path));
+    long bet = MasterEngine.Ins.Bet, hoard = Record.Jackpot;
+    game.Next(0);
+    game.Spin(0);
+    Assert.Equal((16_668_317, 2 * bet, hoard + 40_000), (hoard, Record.TotalBetCoins, Record.Jackpot));
+
+    (Record.TotalBetCoins, Profile.SoftCurrency) = (10_000 * bet, bet + 4000);
+    ToDuel(game, "lost");
+    game.Spin(0);
+    Assert.Equal((0, hoard + 41_000, 9), (Profile.SoftCurrency, Record.Jackpot, Record.HPCurrent));
+    Assert.Equal(100 * bet, Record.TotalBankrotCoins);
+    Assert.Empty(game.Reports);
+  }
+
+  [Fact]
+  public void The_dice_land_on_what_was_drawn_and_a_second_duel_knows_nothing_of_the_first() {
+    using var game = Open(new(_data.Path));
+    for (int lives = 8; lives >= 7; lives--) {
+      ToDuel(game, "won");
+      View.CloseButton.Click.Dispatch();
+      ScreenHolder.Instance.NavigationBackClicked();
+      for (int press = 0; press < 5; press++) View.PlayButton.Click.Dispatch();
+      game.RunUntil(() => View.OkButton.Object.Active, 25);
+      Assert.Equal((Record.MiniGamePlayerNumber, Record.MiniGameDevilNumber), (View._DicesPlayer.Sum(die => die.Die.Number), View._DicesDevil.Sum(die => die.Die.Number)));
+      game.Spin(0);
+      Assert.Equal(lives, Record.HPCurrent);
+    }
+    Assert.Empty(game.Reports);
+  }
+
+  [Theory]
+  [InlineData("won", false, 8)]
+  [InlineData("won", true, 8)]
+  [InlineData("lost", true, 9)]
+  public void A_duel_that_the_game_ends_in_comes_back_and_counts_once(string result, bool wasThrown, int lives) {
+    long bet, coins;
+    (int, int) dice;
+    using (var game = Open(new(_data.Path))) {
+      MasterEngine.Ins.ChooseBet(bet = ProfileHelper.BetInfo.BetListAll[1]);
+      ToDuel(game, result);
+      if (wasThrown) View.PlayButton.Press();
+      game.Run(1);
+      (coins, dice) = (Profile.SoftCurrency + Profile.Dues.Sum(due => due.Coins), (Record.MiniGamePlayerNumber, Record.MiniGameDevilNumber));
+      GameModel.Instance.GameState.CurrentSelectedBet = 0;
+    }
+    using var again = Open(new(_data.Path));
+    Assert.IsType<DevilPlayView>(Popup);
+    again.Spin(0);
+    again.Run(5);
+    if (wasThrown) Assert.Equal(dice, (Record.MiniGamePlayerNumber, Record.MiniGameDevilNumber));
+    Assert.Equal((lives, coins, bet, false, false), (Record.HPCurrent, Profile.SoftCurrency, MasterEngine.Ins.Bet, Record.BankrotMiniGame, Pointer.IsBlocked));
+    Assert.Empty(again.Reports);
+  }
+
+  [Fact]
+  public void A_draw_can_only_be_thrown_again() {
+    using var game = new StartedGame(_data.Path).ToMenu();
+    (Record.BankrotMiniGame, Record.BankrotBet, Record.MiniGamePlayerNumber, Record.MiniGameDevilNumber) = (true, 666_666, 10, 10);
+    Open(game);
+    View.PlayButton.Press();
+    View.CloseButton.Press();
+    game.RunUntil(() => View.AgainButton.Object.Active, 25);
+    Assert.Equal(9, Record.HPCurrent);
+    View.AgainButton.Press();
+    Assert.Equal(8, Record.HPCurrent);
+  }
+
+  [Theory]
+  [InlineData(0, 0)]
+  [InlineData(9, 5000)]
+  public void A_devil_without_lives_pays_only_if_he_was_beaten(int wins, long paid) {
+    using var game = new StartedGame(_data.Path).ToMenu();
+    (Record.HPCurrent, Record.PlayerTotalWins, Record.Jackpot) = (0, wins, 5000);
+    Open(game).Run(20);
+    Assert.Equal((9, 1_000_000_000 + paid, false), (Record.HPCurrent, Profile.SoftCurrency, Pointer.IsBlocked));
+  }
+
+  [Fact]
+  public void The_last_life_ends_autoplay_and_leaving_in_the_payout_loses_nothing() {
+    using var game = Open(new(_data.Path));
+    AutomaticTest.Collect();
+    long coins = Profile.SoftCurrency - MasterEngine.Ins.Bet + Record.Jackpot;
+    MasterEngine.Ins.StartAutoSpin();
+    game.RunUntil(() => Popup is DevilPlayView);
+    View.PlayButton.Press();
+    View.CloseButton.Press();
+    game.Run(4);
+    Assert.True(Pointer.IsBlocked && !MasterEngine.Ins.IsAutoSpin);
+    ScreenHolder.Instance.GoTo<MainMenuScreenView>();
+    game.Run(15);
+    Assert.Equal((coins, false), (Profile.SoftCurrency, Pointer.IsBlocked));
+    ScreenHolder.Instance.NavigationBackClicked();
+    Assert.IsType<ExitGamePopupView>(Popup);
+    Assert.Empty(game.Reports);
+  }
+
+  public void Dispose() => _data.Dispose();
+}
