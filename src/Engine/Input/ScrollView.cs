@@ -41,6 +41,9 @@ public sealed class ScrollView : Pressable {
   /// <summary>The player is moving the content.</summary>
   public bool IsDragged => _dragging;
 
+  /// <summary>In his hand, or still on the way that he gave it.</summary>
+  public bool IsMoving => _dragging || _gliding || _velocity != Vector2.Zero;
+
   /// <summary>The place nearest to another at which the content fills the window.</summary>
   public Vector2 Inside(Vector2 at) => new(Math.Clamp(at.X, Range(0).Low, Range(0).High), Math.Clamp(at.Y, Range(1).Low, Range(1).High));
 

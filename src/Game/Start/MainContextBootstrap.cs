@@ -113,6 +113,7 @@ public sealed partial class MainContextBootstrap : Component {
     () => Add<TutorialController>(CanvasMain).Object.SiblingIndex = ScreenHolder.Instance.Object.SiblingIndex + 1,
     () => _ = new WinPrototypes(),
     () => Add<LiveOpsController>(Object),
+    () => Layouts.Create("Prefabs/OponentsHelper", Object),
     () => _ = new AttributionService(GameSettings.Current.Attribution, GameSettings.Current.AdvertisingId),
     AdsService.Instance.Init,
     () => PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Add(_ => AdsService.Instance.HideBanner()),
@@ -125,6 +126,7 @@ public sealed partial class MainContextBootstrap : Component {
   private IEnumerable<Action> InitGame => [
     CountSession,
     BuildingFactory.InitPlayersCity,
+    InitSocial,
     () => Layouts.Create("LoadGame/NotificationManager", Object),
     CityTools.AddButtons,
     ServiceTools.AddButtons,
@@ -142,6 +144,8 @@ public sealed partial class MainContextBootstrap : Component {
     },
     () => Object.Add<ApplicationFocus>(),
   ];
+
+  private void InitSocial() => Layouts.Create("SocialManager", Object);
 
   private static void DeleteScreens() {
     ScreenHolder.Instance.DestroyScreen<LoadGameLoginScript>();

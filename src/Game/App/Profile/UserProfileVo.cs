@@ -143,6 +143,7 @@ public sealed class UserProfileVo {
 
   /// <summary>Prizes and debts that are decided, but not shown yet; see <see cref="Ledger"/>.</summary>
   public List<Due> Dues = [];
+  public List<PaidTournament> PaidTournaments = [];
 
   /// <summary>The node of the account that it was played with last: no other account can take it over. Empty while it is a guest's.</summary>
   public string Account = "";

@@ -9,10 +9,12 @@ using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Machines.SizzlingJackpot;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.PayTables;
+using Morvane.Game.Tournaments;
 
 namespace Morvane.Game.Lobby.Menu;
 
@@ -57,7 +59,7 @@ public sealed class SlotGameItem : Component {
 
   /// <summary>Brings lock and badges up to date.</summary>
   public void Redraw() {
-    bool exists = m_Definition.Exists, locked = exists && IsLocked;
+    bool exists = Exists, locked = exists && IsLocked;
     IsOpen = exists && !locked;
     ComingSoon.Active = !exists;
     _MoreInfoButton.Object.Active = exists;
@@ -84,10 +86,11 @@ public sealed class SlotGameItem : Component {
   private void OnPlayButtonClicked() {
     ButtonClick.Report(this);
     int level = m_Definition._LevelNeed;
-    if (!m_Definition.Exists) Face.Refuse();
+    if (!Exists) Face.Refuse();
     else if (IsLocked)
       ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
     else if (_SlotId == SlotsFactory.SlotDefSizzlingJackpotSmallNew) EnterToJackpotPopupViewNew.Enter();
+    else if (LeadsToTournaments) SocialManager.Instance.ShowSelection();
     else LevelScreenView.OpenSlot(_SlotId);
   }
 
@@ -101,6 +104,10 @@ public sealed class SlotGameItem : Component {
     }
     _JackpotComponent.Object.Active = jackpots.Length > 0;
   }
+
+  private bool LeadsToTournaments => m_Definition._SlotId == LiveOpsConfig.Tournaments;
+
+  private bool Exists => m_Definition.Exists || LeadsToTournaments;
 
   private bool IsLocked => ProfileHelper.GetPlayerLevel() < m_Definition._LevelNeed;
 }

@@ -1,4 +1,5 @@
 using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
 using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.Tournaments.Event;
@@ -10,6 +11,8 @@ public sealed class LargestPool : Component {
   public TextHelper m_JackpotText;
   /// <summary>Seconds in which it counts to the first pool, and to each larger one.</summary>
   public float FirstSeconds = .2f, Seconds = 2;
+  /// <summary>Looks at all tournaments, not only at those whose opponents have just played.</summary>
+  public bool EverySecond;
 
   public long TopJackpot { get; private set; }
 
@@ -32,4 +35,20 @@ public sealed class LargestPool : Component {
   public void Reset(string type) => m_FirstTime |= type == TargetType;
 
   protected override void OnCreate() => Clear();
+
+  protected override void OnEnable() {
+    News.Add(OnNews);
+    SocialEvents.ON_TOURNAMENT_FINISHED.Add(OnFinished);
+  }
+
+  protected override void OnDisable() {
+    News.Remove(OnNews);
+    SocialEvents.ON_TOURNAMENT_FINISHED.Remove(OnFinished);
+  }
+
+  private Signal<TournamentController> News => EverySecond ? SocialEvents.ON_TICK : SocialEvents.ON_TOURNAMENT_UPDATE;
+
+  private void OnNews(TournamentController tournament) => RefreshJackpot(tournament.Type, tournament.GetJackpot());
+
+  private void OnFinished(TournamentController tournament) => Reset(tournament.Type);
 }

@@ -1,3 +1,4 @@
+using Morvane.Game.App.Popups;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.LiveEvents.Popups;
 
@@ -9,6 +10,13 @@ public sealed class LiveOpsSocialPopup : LiveOpsStartPopup {
 
   public override void Init() {
     base.Init();
+    Pool.EverySecond = true;
     Pool.Clear();
+  }
+
+  protected override void OnButtonClicked() {
+    ScreenHolder.Instance.CloseAllPopups();
+    ButtonClick.Report(this);
+    SocialManager.Instance.ShowSelection();
   }
 }

@@ -1,0 +1,86 @@
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Accounts;
+using Morvane.Game.Foundation.Chance;
+
+namespace Morvane.Game.App.Opponents;
+
+/// <summary>Hands out names and faces: the player's own, and those of the others in tournaments and jackpot banners.</summary>
+public sealed class OponentsHelper : Component {
+  public const string DEFAULT_PLAYER_NAME = "PLAYER";
+
+  private readonly List<TrueNameDefinition> _trueNames = [], m_FakeNames = [];
+  private string playerName = DEFAULT_PLAYER_NAME;
+  private Picture? playerIcon;
+
+  /// <summary>For those who have no face of their own.</summary>
+  public Picture[] DefaultIcons = [];
+
+  public static OponentsHelper Instance { get; private set; }
+
+  public static bool IsTrueName(string name) => !name.Contains("Anonymous", StringComparison.Ordinal);
+
+  /// <summary>No true name comes twice before all have had their turn.</summary>
+  public string GetRandomName(float trueNameProbability) {
+    bool isTrue = Randomizer.Value() < trueNameProbability && _trueNames.Count > 0;
+    var drawn = isTrue ? GetTrueRandomName()
+      : m_FakeNames.Find(fake => !fake.isUsed) ?? AddFake(OpponentsConfig.AnonymousName(Randomizer.Range(1, 9999)));
+    drawn.isUsed = true;
+    return drawn.name;
+  }
+
+  public string GetPlayerName() {
+    RefreshPlayerData();
+    return playerName;
+  }
+
+  /// <summary>Shows the face that belongs to a name. A true name that isn't known leaves the image as it is.</summary>
+  public void GetPlayerIcon(string targetName, Image targetImage) {
+    Picture? icon = targetName == GetPlayerName() ? playerIcon
+      : IsTrueName(targetName) ? _trueNames.Find(known => known.name == targetName)?.icon
+      : (m_FakeNames.Find(known => known.name == targetName) ?? AddFake(targetName)).icon;
+    if (icon is not null) targetImage.Picture = icon;
+  }
+
+  public Picture GetRandomDefaultIcon() => DefaultIcons[Randomizer.Range(0, DefaultIcons.Length)];
+
+  public void RefreshPlayerData() {
+    var account = SocialLoginScript.Instance;
+    playerName = account.LoggedIn ? $"{account.FirstName} {account.LastName}" : DEFAULT_PLAYER_NAME;
+    playerIcon = (account.LoggedIn ? account.ProfilePictureSprite : null) ?? playerIcon ?? GetRandomDefaultIcon();
+  }
+
+  public void RenewNames() => _trueNames.ForEach(known => known.isUsed = false);
+
+  protected override void OnCreate() {
+    if (Instance != null) return;
+    Instance = this;
+    SocialLoginScript.Instance.SignalSocialProfileChanged.Add(OnProfileChanged);
+    foreach (var opponent in OpponentsConfig.Load().Opponents)
+      (IsTrueName(opponent.Name) ? _trueNames : m_FakeNames).Add(new(opponent.Name, opponent.ProfilePicture));
+  }
+
+  /// <summary>Whoever has logged out takes his face with him.</summary>
+  private void OnProfileChanged() {
+    if (!SocialLoginScript.Instance.LoggedIn && !DefaultIcons.Contains(playerIcon)) playerIcon = null;
+    RefreshPlayerData();
+  }
+
+  private TrueNameDefinition GetTrueRandomName() {
+    if (_trueNames.TrueForAll(known => known.isUsed)) RenewNames();
+    var candidates = _trueNames.FindAll(known => !known.isUsed);
+    return candidates[Randomizer.Range(0, candidates.Count)];
+  }
+
+  private TrueNameDefinition AddFake(string name) {
+    m_FakeNames.Add(new(name, GetRandomDefaultIcon()) { isUsed = true });
+    return m_FakeNames[^1];
+  }
+
+  private sealed class TrueNameDefinition(string name, Picture? icon) {
+    public readonly string name = name;
+    public readonly Picture? icon = icon;
+    public bool isUsed;
+  }
+}

@@ -1,0 +1,58 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Timing;
+
+namespace Morvane.Game.Tournaments.Popups;
+
+/// <summary>One tournament of the selection: its time, its pool, and the player's place or else its bets.</summary>
+public sealed class TournamentItemScript : Component {
+  private const float LastJoin = 5, CountSeconds = .2f;
+
+  private long lastValue;
+
+  public Button SelectorButton;
+  public Label TimerText, ButtonText, DescriptionText;
+  public TextHelper JackpotText;
+  public string MyTournamentType = "";
+
+  public void Init() => Object.Active = SocialManager.Instance.TournamentTypes().Take(SocialData.Kept).Contains(MyTournamentType);
+
+  protected override void OnCreate() => SelectorButton.Click.Add(SelectorButtonClick);
+
+  protected override void OnEnable() {
+    (JackpotText._clearZero, JackpotText._prefix) = (true, "$");
+    JackpotText.SetNumber(0);
+    SocialEvents.ON_TICK.Add(OnTournamentUpdate);
+    if (SocialManager.Instance.Logic.Data.Find(MyTournamentType) is { } tournament) OnTournamentUpdate(tournament);
+  }
+
+  protected override void OnDisable() => SocialEvents.ON_TICK.Remove(OnTournamentUpdate);
+
+  private void SelectorButtonClick() {
+    ButtonClick.Report(this);
+    SocialManager.Instance.SwitchTournament(MyTournamentType);
+  }
+
+  private void OnTournamentUpdate(TournamentController updatedTournament) {
+    if (updatedTournament.Type != MyTournamentType) return;
+    float seconds = updatedTournament.TimeLeft;
+    List<PlayerData> joined = updatedTournament.GetConnectedPlayers();
+    SelectorButton.Interactable = seconds > LastJoin;
+    UpdateLabels(
+      seconds > 1 ? DateTimeHelper.FormatSimple(seconds) : "FINISHED!", seconds > 1 ? updatedTournament.GetJackpot() : 0,
+      updatedTournament.IsUserPlaying() ? joined.FindIndex(each => each.IsRealPlayer) + 1 : -1, joined.Count,
+      $"Min Bet {Coins(SocialHelper.GetMinBet(MyTournamentType))}\nMax Bet {Coins(SocialHelper.GetMaxBet(MyTournamentType))}");
+
+    static string Coins(long bet) => StringHelper.FormatCurrency(bet, prefix: true);
+  }
+
+  private void UpdateLabels(string timerText, long jackpot, int pIndex, int totalPlayers, string descriptionText) {
+    TimerText.Text = timerText;
+    if (jackpot > 0) lastValue = jackpot;
+    JackpotText.SetNumberWithAnimation(lastValue, CountSeconds);
+    DescriptionText.Text = pIndex > 0 ? $"Position: {pIndex} / {totalPlayers}" : descriptionText;
+    ButtonText.Text = pIndex > 0 ? "PLAY" : "JOIN";
+  }
+}

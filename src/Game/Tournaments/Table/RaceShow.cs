@@ -1,0 +1,66 @@
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Effects;
+
+namespace Morvane.Game.Tournaments.Table;
+
+/// <summary>What makes the table a race: wins fly into the player's row, a place won is heard, and the lead is cheered.</summary>
+public sealed class RaceShow : Component {
+  private const float PopSeconds = .3f, FlightSeconds = .5f, Arc = 70, LastScale = .45f, CheerSeconds = 2.6f;
+
+  /// <summary>The points of a win, which start where this stands.</summary>
+  public SceneObject Flyer;
+  public Label FlyerText;
+  public ParticleEmitter Trail, Impact;
+
+  /// <summary>Tells what it takes to pass the next one.</summary>
+  public Label Chase;
+
+  /// <summary>The moment of taking the lead, and all the time of holding it.</summary>
+  public SceneObject Cheer, Leading;
+
+  private Vector2 _start;
+
+  /// <param name="goal">The player's row, wherever it is by now.</param>
+  public void FlyPoints(long points, Func<SceneObject> goal, Action onArrived) {
+    Tweens.Kill(Flyer, complete: true);
+    (FlyerText.Text, Flyer.At, Flyer.Active) = ($"+{points:#,0}", _start, true);
+    SoundModelNew.Instance.Play("league_points");
+    Trail.Play();
+    Tweens.Value(-PopSeconds / FlightSeconds, 1, PopSeconds + FlightSeconds, Move, Flyer).Ease(Eases.Linear).OnComplete(() => {
+      Flyer.Active = false;
+      Trail.Stop();
+      Impact.Object.At = Flyer.At;
+      Impact.Play();
+      SoundModelNew.Instance.Play("league_score");
+      onArrived();
+    });
+
+    // Below 0 it pops up where it is.
+    void Move(float time) {
+      float way = Eases.InQuad(Math.Max(time, 0));
+      Vector3 row = goal().Position;
+      Flyer.At = Vector2.Lerp(_start, Flyer.Parent!.ToLocal(new(row.X, row.Y)), way) + new Vector2(0, Arc * MathF.Sin(way * MathF.PI));
+      Flyer.LocalScale = new(new(time < 0 ? Eases.OutBack(1 + time * FlightSeconds / PopSeconds) : float.Lerp(1, LastScale, way)), 1);
+      Trail.Origin = Flyer.At;
+    }
+  }
+
+  /// <param name="before">The place that was last shown; below 0 none was.</param>
+  public void ShowPlace(List<Standing> standings, int place, int before) {
+    long own = standings[place].Points;
+    Chase.Text = own == 0 ? "WIN TO SCORE POINTS" : place == 0 ? "YOU ARE IN THE LEAD!" : $"{standings[place - 1].Points - own + 1:#,0} TO PLACE {place}";
+    Lingering.Switch(Leading, place == 0 && own > 0);
+    if (before < 0 || place >= before) return;
+    SoundModelNew.Instance.Play(place == 0 ? "league_lead" : "league_overtake");
+    if (place > 0) return;
+    Lingering.Switch(Cheer, on: true);
+    Tweens.Kill(this);
+    Tweens.Pause(CheerSeconds, this).OnComplete(() => Lingering.Switch(Cheer, on: false));
+  }
+
+  protected override void OnCreate() => _start = Flyer.At;
+}

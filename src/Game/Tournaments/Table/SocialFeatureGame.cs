@@ -1,0 +1,60 @@
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Engine.Modules;
+
+namespace Morvane.Game.Tournaments.Table;
+
+/// <summary>Makes a machine that of a tournament: its bets and wins count there, and it stands still when the time is up.</summary>
+public sealed partial class SocialFeatureGame : FeatureGame {
+  private string CurrentTournament = "";
+
+  /// <summary>The one win that may come after the end has come.</summary>
+  private bool LastCollected;
+
+  /// <summary>Nothing more can be played; the result may come.</summary>
+  public bool IsHolding { get; private set; }
+
+  /// <summary>None when a tester has opened the machine by itself: then it simply spins.</summary>
+  public TournamentController? Tournament { get; private set; }
+
+  private static SocialManager Manager => SocialManager.Instance;
+
+  protected override void OnInit() {
+    (CurrentTournament, LastCollected) = (engine.SlotsDefinition._SlotId, false);
+    if (!Manager.Logic.IsEntered(CurrentTournament)) return;
+    Tournament = Manager.Logic.Current;
+    engine.OnSpinStart.Add(OnSpinStart);
+    engine.OnWin.Add(OnWin);
+    engine.OnSpinEnd.Add(OnSpinEnd);
+    SocialEvents.ON_TICK.Add(OnTournamentTick);
+    SocialEvents.ON_TOURNAMENT_UPDATE.Add(OnTournamentUpdate);
+  }
+
+  protected override void OnEnter() => IsHolding = !(CanContinue = CanCollect());
+
+  protected override void OnDeinit() {
+    engine.OnSpinStart.Remove(OnSpinStart);
+    engine.OnWin.Remove(OnWin);
+    engine.OnSpinEnd.Remove(OnSpinEnd);
+    SocialEvents.ON_TICK.Remove(OnTournamentTick);
+    SocialEvents.ON_TOURNAMENT_UPDATE.Remove(OnTournamentUpdate);
+    CloseTable();
+  }
+
+  /// <summary>A win that is held here brings no points, but its coins come when the machine closes.</summary>
+  private bool CanCollect() {
+    if (Tournament is null || Manager.CanPlay() && Manager.IsCurrentTicking()) return true;
+    engine.StopAutoSpin();
+    if (engine.IsWin && !LastCollected) return LastCollected = true;
+    return engine.IsWin = false;
+  }
+
+  private void OnSpinStart(SpinType type) => Manager.OnSpin(engine.SpinBet);
+
+  private void OnWin(WinInfo info) {
+    if (!engine.IsWin || info.Win <= 0) return;
+    Manager.OnWin(info.Win);
+    FlyPoints(Tournament!.PointsOf(info.Win));
+  }
+
+  private void OnSpinEnd() => Manager.Save(CurrentTournament);
+}

@@ -1,0 +1,30 @@
+using Morvane.Game.App.Opponents;
+
+namespace Morvane.Game.Tournaments.Table;
+
+/// <summary>A participant at one moment. Tables are drawn from these, while the worker goes on.</summary>
+public readonly record struct Standing(PlayerData Player, long Points) {
+  public const float TrueNames = .8f;
+
+  public bool IsPlayer => Player.IsRealPlayer;
+
+  /// <summary>The player goes by the name that he has now.</summary>
+  public string Name => IsPlayer ? OponentsHelper.Instance.GetPlayerName() : Player.Nick;
+
+  /// <summary>The best first.</summary>
+  public static List<Standing> Of(TournamentController tournament, bool onlyConnected) {
+    lock (tournament.Gate) {
+      var players = onlyConnected ? tournament.GetConnectedPlayers() : tournament.Data.Players;
+      return [.. players.OrderByDescending(each => each.Value).Select(each => new Standing(each, tournament.PointsOf(each.Value)))];
+    }
+  }
+
+  /// <summary>Opponents get their names when somebody is about to read them.</summary>
+  /// <param name="renewAnonymous">Those without a true name get one of this run.</param>
+  public static void SettleNames(TournamentController tournament, bool renewAnonymous) {
+    lock (tournament.Gate)
+      foreach (var each in tournament.Data.Players)
+        if (each.Nick == "") each.Nick = OponentsHelper.Instance.GetRandomName(TrueNames);
+        else if (renewAnonymous && !each.IsRealPlayer && !OponentsHelper.IsTrueName(each.Nick)) each.Nick = OponentsHelper.Instance.GetRandomName(0);
+  }
+}
