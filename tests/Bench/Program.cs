@@ -5,6 +5,7 @@ if (args is ["u"]) { Updates.Print(); return 0; }
 if (args is ["memory"]) return Memory.Print() ? 0 : 1;
 if (args is ["city"]) { FullCity.Print(); return 0; }
 if (args is ["machines", .. var only]) { AllMachines.Print(only.FirstOrDefault("")); return 0; }
+if (args is ["tournament"]) { CatchUp.Print(); return 0; }
 if (args is [var play]) {
   Screening.PrintSlowest(play);
   return 0;
@@ -14,6 +15,7 @@ RandomDraws.Print();
 Simulations.Print();
 Updates.Print();
 Saves.Print();
+CatchUp.Print();
 if (Frames.HaveScreen) {
   Starts.Print();
   Frames.Print();

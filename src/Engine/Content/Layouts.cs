@@ -34,12 +34,12 @@ public static class Layouts {
     Looks.Forget();
   }
 
-  /// <summary>A name without a folder is found in whichever folder it was sorted into.</summary>
+  /// <summary>A name is found in whichever folder it was sorted into.</summary>
   internal static string FileOf(string path) {
     string direct = $"layouts/{path}.xml";
-    if (path.Contains('/') || File.Exists(ContentFolder.Path(direct))) return direct;
+    if (File.Exists(ContentFolder.Path(direct))) return direct;
     _byName ??= ContentFolder.Files("layouts", "*.xml").ToLookup(file => Path.GetFileNameWithoutExtension(file));
-    return _byName[path].ToArray() switch {
+    return _byName[Path.GetFileName(path)].Where(file => file.Replace('\\', '/').EndsWith($"/{path}.xml")).ToArray() switch {
       [] => direct,
       [var only] => only,
       var several => throw new ContentException(several[1], 1, $"{several[0]} has the same name"),

@@ -14,10 +14,11 @@ public sealed partial class SocialJob {
 
   private bool CanClaim => !IsInSafeZone() && Screens._openedPopups.Count <= (logic.State.IsSelecting ? 1 : 0);
 
-  /// <summary>The tournament's own machine has let its last spin through.</summary>
-  private static bool IsMachineHeld =>
+  private static bool IsOwnMachineDone =>
     Screens._openedPopups.Count == 0 && LevelScreenView.Instance.CurrentLevelEngine is var engine && engine != null
-    && engine.featureGame != null && engine.featureGame.Get<SocialFeatureGame>() is var race && race != null && race.IsHolding;
+    && engine.featureGame!.Get<SocialFeatureGame>()!.IsDone;
+
+  private static bool IsPlayerFree => Screens.IsFree || Screens._openedPopups is [var only] && only.IsScreen<SocialSelectionPopupView>();
 
   /// <summary>Tries until it has worked.</summary>
   public void TryClaimTournament(TournamentController tournament) {
@@ -26,7 +27,7 @@ public sealed partial class SocialJob {
     tournament.Sort();
     if (!inMachine && tournament.GetPlayer().GetJackpotWin() <= 0) {
       Claimed(tournament);
-    } else if (Screens.IsFree || (inMachine ? IsMachineHeld : Screens._openedPopups is [var only] && only.IsScreen<SocialSelectionPopupView>())) {
+    } else if (inMachine ? IsOwnMachineDone : IsPlayerFree) {
       ShowResult(tournament);
     } else {
       // Another machine may never rest, and gives it a turn between two spins. Its own has a last win to count first.

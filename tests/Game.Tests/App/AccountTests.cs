@@ -1,4 +1,6 @@
+using Morvane.Engine.Time;
 using Morvane.Game.App.Accounts;
+using Morvane.Game.App.Opponents;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data;
@@ -7,7 +9,9 @@ using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Outside.Config;
+using Morvane.Game.Tournaments;
 using Morvane.Tests.Game.City;
+using Morvane.Tests.Game.Tournaments;
 using static Morvane.Tests.Game.App.Pcs;
 
 namespace Morvane.Tests.Game.App;
@@ -148,8 +152,11 @@ public sealed class AccountTests : IDisposable {
       TimeManager.Instance.AddSignalExpired("bell", _ => hasRung = true);
       JackpotManazer jackpots = JackpotManazer.Instance;
       ServerModel.Instance.UpdateConfig("""{ "ShopAdRewards": [7, 7, 7, 7, 7, 7, 7, 7, 7, 7] }""");
+      var guests = SocialManager.Instance.Logic.Data.Tournaments;
       Connect(sofa, "Anna");
 
+      Assert.Empty(SocialManager.Instance.Logic.Data.Tournaments.Intersect(guests));
+      Assert.Equal(6, StartedGame.Profile.SocialHistory.Count);
       Assert.Equal(700, AllDefinitions.Economy.ShopAdBonusRewards[0].StepIncrease);
       TimeManager.Instance.CreateTimer("bell", 3);
       TimeManager.Instance.CreateTimer("long", 3000);
@@ -168,6 +175,21 @@ public sealed class AccountTests : IDisposable {
       Assert.Contains($"\"{house}\"", RecordJson.Write(StartedGame.Profile.CityBuilderState._BuildingVOs));
       Assert.True(TimeManager.Instance.IsRunning("long"));
     }
+  }
+
+  [Fact]
+  public void Another_account_gets_neither_the_points_nor_the_prize_of_a_tournament() {
+    using var sofa = _pcs.Start("sofa");
+    Connect(sofa, "Anna");
+    sofa.Join().Lead().Leave();
+    UserModel.Instance.SocialLogOut();
+    Connect(sofa, "Ben");
+    Assert.Equal("Ben", OponentsHelper.Instance.GetPlayerName().Split(' ')[0]);
+    Assert.False(League.Junior.IsUserPlaying());
+    Clock.Skip(3600);
+    sofa.Run(20);
+    Assert.Equal((0, 0, null), (Earned, StartedGame.Profile.Dues.Count, StartedGame.Popup));
+    Assert.Empty(sofa.Reports);
   }
 
   [Fact]

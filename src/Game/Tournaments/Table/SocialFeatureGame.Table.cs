@@ -1,5 +1,6 @@
 using System.Numerics;
 using Morvane.Engine.Content;
+using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
@@ -11,7 +12,7 @@ namespace Morvane.Game.Tournaments.Table;
 
 // The live table beside the reels. It follows the player, and a copy of his row waits at the edge behind which he is.
 public sealed partial class SocialFeatureGame {
-  private const double RedrawPause = .1, FirstRedrawPause = .5, RowsASecond = 20;
+  private const double RedrawPause = .1, FirstRedrawPause = .5, RowsASecond = 20, CrossingSeconds = .45;
 
   private enum ESocialFeatureState { InitGui, InitData, Running }
 
@@ -19,6 +20,7 @@ public sealed partial class SocialFeatureGame {
   private Dictionary<PlayerData, (int Place, long Points)> _before = [];
   private ESocialFeatureState State;
   private PlayerDataItemScript BorderPlayer;
+  private SceneObject? _holder;
   private int itemsCount, _place = -1;
   private double waitTime;
 
@@ -158,8 +160,12 @@ public sealed partial class SocialFeatureGame {
 
   private void RedrawUserPlayer(int first) {
     bool isSeen = IsInWindow(first);
-    ListItemPlayer.Active = !isSeen;
+    SceneObject? holder = isSeen ? null : _place <= first ? TopHolder : BottomHolder;
+    // From one edge to the other it overtakes all between them.
+    if (holder != _holder) Tweens.Kill(ListItemPlayer);
+    if (holder != null && _holder == null) ListItemPlayer.At = holder.At;
+    else if (holder != null && holder != _holder) ListItemPlayer.MoveTo(holder.At, CrossingSeconds).Ease(Eases.InOutCubic);
+    (_holder, ListItemPlayer.Active) = (holder, !isSeen);
     if (isSeen || _place <= first) GreyBackground.Active = isSeen;
-    if (!isSeen) ListItemPlayer.Position = (_place <= first ? TopHolder : BottomHolder).Position;
   }
 }

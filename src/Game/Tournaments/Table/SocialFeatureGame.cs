@@ -1,3 +1,4 @@
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
 
@@ -10,8 +11,10 @@ public sealed partial class SocialFeatureGame : FeatureGame {
   /// <summary>The one win that may come after the end has come.</summary>
   private bool LastCollected;
 
-  /// <summary>Nothing more can be played; the result may come.</summary>
-  public bool IsHolding { get; private set; }
+  private bool _isHolding;
+
+  /// <summary>The last win has arrived in the table, and the reels rest or are held: the result may come.</summary>
+  public bool IsDone => !BlockRedraw && (_isHolding || ScreenHolder.Instance.IsFree);
 
   /// <summary>None when a tester has opened the machine by itself: then it simply spins.</summary>
   public TournamentController? Tournament { get; private set; }
@@ -29,7 +32,7 @@ public sealed partial class SocialFeatureGame : FeatureGame {
     SocialEvents.ON_TOURNAMENT_UPDATE.Add(OnTournamentUpdate);
   }
 
-  protected override void OnEnter() => IsHolding = !(CanContinue = CanCollect());
+  protected override void OnEnter() => _isHolding = !(CanContinue = CanCollect());
 
   protected override void OnDeinit() {
     engine.OnSpinStart.Remove(OnSpinStart);

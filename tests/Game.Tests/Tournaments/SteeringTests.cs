@@ -1,0 +1,113 @@
+using Morvane.Engine.Time;
+using Morvane.Game.App.Opponents;
+using Morvane.Game.Data.Tournaments;
+using Morvane.Game.LiveEvents;
+using Morvane.Game.Tester.Tournaments;
+using Morvane.Game.Tournaments;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+using static Morvane.Tests.Game.Tournaments.League;
+
+namespace Morvane.Tests.Game.Tournaments;
+
+/// <summary>Who plays in a tournament, and how the opponents make room for the player.</summary>
+public sealed class SteeringTests : IDisposable {
+  private readonly DataFolder _data = new();
+  private readonly StartedGame _game;
+
+  public SteeringTests() {
+    File.WriteAllText(Path.Combine(_data.Path, "settings.json"), """{ "DeveloperOptions": true }""");
+    _game = new StartedGame(_data.Path, date: During).ToMenu();
+  }
+
+  private static SocialTestConfig Tool => ((SocialDebugger)SocialManager.DebugComponent!).Test!;
+
+  public void Dispose() {
+    _game.Dispose();
+    _data.Dispose();
+    Assert.Empty(_game.Reports);
+  }
+
+  [Theory, InlineData(2, "=====", .5f), InlineData(1, "==+=+", .75f), InlineData(3, "---==", 0)]
+  public void Opponents_grow_behind_a_player_who_is_too_good_and_shrink_before_one_who_is_not(int place, string nudges, float target) {
+    List<PlayerData> field = [.. Enumerable.Range(0, 5).Select(i => new PlayerData(0, .5f, 100, i == place ? EAiTypes.PLAYER : EAiTypes.HARD, 0, 1))];
+    var tournament = new TournamentController(1, 100, 1, target, League.Type, field);
+    tournament.Init(Logic);
+    tournament.UpdatePlayersInTournament(simulatedTime: 0, pIndex: -1);
+    Assert.All(field, each => Assert.Equal(0, each.TotalBet));
+    tournament.UpdatePlayersInTournament(simulatedTime: .5f, pIndex: -1);
+    Assert.Equal(nudges, string.Concat(field.Select(each => each.Difficulty > .5f ? '+' : each.Difficulty < .5f ? '-' : '=')));
+    Assert.All(field, each => Assert.Equal(each.IsRealPlayer ? 0 : 100, each.TotalBet));
+  }
+
+  [Theory, InlineData(0, 0), InlineData(.5f, 20), InlineData(1, 41)]
+  public void A_harder_field_has_more_who_bet_high(float difficulty, int competitors) {
+    var field = SocialData.GeneratePlayers(difficulty, totalPlayers: 60, bet: 100);
+    Assert.Equal((60, competitors, true), (field.Count, field.Count(each => each.CurrentBet is > 100 and < 10_000), field[^1].IsRealPlayer));
+    Assert.InRange(field[18..^1].Average(each => each.FromTime), .1, .35);
+  }
+
+  [Fact]
+  public void The_first_targets_are_given_and_the_later_ones_follow_the_history() {
+    foreach (float given in new[] { .1f, 0, .15f }) {
+      Assert.Equal(given, Next());
+      Logic.Tracking.SaveFinalPosition(League.Type, .3f);
+    }
+    Assert.InRange(Next(), 0, .1f);
+    for (int i = 0; i < 12; i++) Logic.Tracking.SaveFinalPosition(League.Type, 0);
+    Assert.Equal((1, 10), (Next(), SocialHelper.HistoryOf(League.Type)!.LastPositionsHistory.Count));
+
+    static float Next() => SocialHelper.GetTournamentDifficulty(League.Type, .35f);
+  }
+
+  [Theory, InlineData(5000, 1), InlineData(1380, .75), InlineData(900, 0)]
+  public void A_successor_ends_before_the_event_does(int secondsLeft, float share) {
+    Clock.Skip((LiveOpsController.Instance.End - Clock.Utc).TotalSeconds - secondsLeft);
+    Assert.Equal(share, SocialHelper.GetInitialLength(Junior, randomize: false), .01);
+  }
+
+  [Fact]
+  public void The_tool_shows_that_places_follow_their_target_and_leaves_the_player_alone() {
+    _game.Join().Lead();
+    var live = Junior;
+    (Tool.StatisticLog, Tool.Itterations, Tool.CustomTargetPos, Tool.PlayerBet, Tool.Money) = (true, 16, true, 100_000, 100_000_000);
+    Assert.InRange(MeanPlace(target: 0), 0, .1);
+    Assert.InRange(MeanPlace(target: 1.7f), .3, 1);
+    Assert.Equal((1, live, 0), (Tool.TargetPos, Junior, SocialHelper.HistoryOf(League.Type)!.LastPositionsHistory.Count));
+
+    (Tool.StatisticLog, Tool.CustomLength, Tool.DetailedInfo) = (false, true, true);
+    Tool.ClearLog();
+    Tool.RunTest();
+    Assert.Equal(1 + 260, Tool.Log.Count);
+    Assert.Matches(@"^259 \| \d{9} \| \d{6} \| \d{3} \| \d{6} \| \d{9} \| [A-Z]+ \d+ [AI] d\d\.\d\d b\d\.\d\d \| ", Tool.Log[^1]);
+
+    static double MeanPlace(float target) {
+      Tool.ClearLog();
+      Tool.TargetPos = target;
+      Tool.RunTest();
+      return Tool.Log.Select(line => line.Split(" | ")).Average(cells => double.Parse(cells[2]) / double.Parse(cells[7]));
+    }
+  }
+
+  [Fact]
+  public void The_tester_can_win_the_open_tournament() {
+    _game.Join().Run(30);
+    SocialDebugger.FinishAndWinCurrent(Logic);
+    _game.Run(1.1);
+    Assert.InRange(Junior.TimeLeft, 58, 60);
+    Assert.True(Junior.IsUserPlaying());
+  }
+
+  [Fact]
+  public void No_name_comes_twice_before_all_have_come_and_a_seed_repeats_its_field() {
+    int count = OpponentsConfig.Load().Opponents.Count;
+    List<string> names = [.. Enumerable.Range(0, count + 1).Select(_ => OponentsHelper.Instance.GetRandomName(1))];
+    Assert.InRange(count, 240, int.MaxValue);
+    Assert.Equal(count, names[..count].Distinct().Count());
+    Assert.Matches(@"^Anonymous_\d{4}$", OponentsHelper.Instance.GetRandomName(0));
+    Assert.Equal(Field(), Field());
+    Assert.Equal(1000, Field().Distinct().Count());
+
+    static List<string> Field() => OpponentManager.Instance.GetOpponents(1000, .5f, seed: 7).ConvertAll(each => each.Name);
+  }
+}

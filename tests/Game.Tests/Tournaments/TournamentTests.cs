@@ -1,0 +1,209 @@
+using Morvane.Engine.Time;
+using Morvane.Game.App.Device;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Tournaments;
+using Morvane.Game.Tournaments.Popups;
+using Morvane.Game.Tournaments.Table;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+using static Morvane.Tests.Game.Tournaments.League;
+
+namespace Morvane.Tests.Game.Tournaments;
+
+/// <summary>Tournaments in the whole game: from the first start to the prize.</summary>
+public sealed class TournamentTests : IDisposable {
+  private readonly DataFolder _data = new();
+  private StartedGame _game;
+
+  public TournamentTests() {
+    _game = new StartedGame(_data.Path, date: During).ToMenu();
+    GameModel.Instance.GameState.CanAutoSetbetOnStart = false;
+    // No new level comes between the spins.
+    (StartedGame.Profile.PlayerLevel, StartedGame.Profile.SoftCurrency) = (49, 1_000_000_000);
+  }
+
+  private static long Coins => StartedGame.Profile.SoftCurrency;
+  private static MasterEngine Machine => LevelScreenView.Instance.CurrentLevelEngine!;
+  private static SocialFeatureGame Table => Machine.featureGame!.Get<SocialFeatureGame>()!;
+
+  public void Dispose() {
+    _game.Dispose();
+    _data.Dispose();
+    Assert.Empty(_game.Reports);
+  }
+
+  [Fact]
+  public void They_start_by_themselves_during_their_event_and_rest_outside_of_it() {
+    _game.Run(12);
+    Assert.Equal(3, Logic.Data.Tournaments.Count(each => each is { State: ETournamentState.RUNNING, TimeLeft: > 0 }));
+
+    Clock.Skip(3 * 24 * 3600);
+    _game.Run(12);
+    var resting = Logic.Data.Tournaments.ToList();
+    DiskWriter.Flush();
+    Directory.Delete(LocalStorage.PATH, recursive: true);
+    _game.Run(60);
+    DiskWriter.Flush();
+    Assert.Equal(resting, Logic.Data.Tournaments);
+    Assert.All(resting, each => Assert.Equal(ETournamentState.CLAIMED, each.State));
+    Assert.False(Directory.Exists(LocalStorage.PATH));
+  }
+
+  [Theory, InlineData(1, .5f), InlineData(2, .2f), InlineData(5, .04f), InlineData(10, .024f), InlineData(11, 0)]
+  public void A_place_is_paid_its_share_and_leads_back_to_the_lobby(int place, float share) {
+    _game.Join();
+    TournamentSteps.SetTimeLeft(1);
+    _game.RunUntil(() => Junior.State == ETournamentState.FINISHED);
+    TournamentSteps.SetPlace(place, lead: 1);
+    long expected = Coins + (long)(share * Junior.GetJackpot());
+    _game.WaitForResult();
+    Assert.Equal(share > 0 ? "COLLECT" : "CLOSE", Result!.ButtonText.Text);
+    _game.Collect();
+    _game.Run(10);
+    Assert.Equal((expected, null), (Coins, StartedGame.Popup));
+    Assert.True(ScreenHolder.Instance._currentScreenItem!.IsScreen<MainMenuScreenView>());
+    Assert.Equal((ETournamentState.RUNNING, false), (Junior.State, Junior.IsUserPlaying()));
+  }
+
+  [Theory, InlineData(true), InlineData(false)]
+  public void Who_leaves_early_is_overtaken_before_his_place_is_fixed(bool restarts) {
+    _game.Join().Lead(points: 50).Leave();
+    Assert.Equal(0, Junior.GetPlayerIndex());
+    long coins = Coins;
+    if (restarts) Restart(hours: 5);
+    else Clock.Skip(5 * 3600);
+    var left = Junior;
+    _game.Run(15);
+    Assert.Equal((782, ETournamentState.CLAIMED, coins), (left.Data.Step, left.State, Coins));
+    Assert.Equal([(float)left.GetPlayerIndex() / left.GetTotalPlayers()], SocialHelper.HistoryOf(League.Type)!.LastPositionsHistory);
+    Assert.True(left.GetPlayerIndex() > 10);
+  }
+
+  [Theory, InlineData(true), InlineData(false)]
+  public void A_claim_that_is_cut_off_pays_once(bool wasShown) {
+    _game.Join().Lead();
+    TournamentSteps.SetTimeLeft(1);
+    _game.RunUntil(() => Junior.State == ETournamentState.FINISHED);
+    long expected = Coins + Junior.GetPlayer().GetJackpotWin();
+    string finished = File.ReadAllText(FileOf(League.Type));
+    if (wasShown) _game.WaitForResult();
+    Restart(hours: 1, meanwhile: path => File.WriteAllText(path, finished));
+    _game.Run(10);
+    Assert.Equal(wasShown, Result == null);
+    if (!wasShown) _game.Collect();
+    _game.Run(10);
+    Assert.Equal((expected, null), (Coins, StartedGame.Popup));
+    Assert.Single(SocialHelper.HistoryOf(League.Type)!.LastPositionsHistory);
+  }
+
+  [Fact]
+  public void After_the_end_autoplay_stops_one_win_counts_and_the_next_is_only_paid() {
+    _game.Join().Lead();
+    var tournament = Junior;
+    long coins = Coins, score = tournament.GetPlayer().Value, bet = Machine.Bet;
+    Assert.Equal(SocialHelper.GetMinBet(League.Type), bet);
+    _game.Next(2);
+    _game.Run(.2);
+    Machine.StartAutoSpin();
+    TournamentSteps.SetTimeLeft(.1f);
+    _game.RunUntil(() => Machine.IsWin && Machine.WaitsForPress, 20);
+    _game.Run(5);
+    Assert.Equal((false, null), (Machine.IsAutoSpin, StartedGame.Popup));
+    Machine.SpinButtonClick();
+    _game.RunUntil(() => Machine.IsAtRest);
+    Assert.Null(StartedGame.Popup);
+    _game.Next(4);
+    _game.WaitForResult();
+    Assert.Equal((score + 2 * bet, 2 * bet, 2), (tournament.GetPlayer().Value, tournament.GetPlayer().TotalBet, tournament.Data.SpinsCount));
+    _game.Collect();
+    _game.Run(2);
+    Assert.Equal(coins + 4 * bet + (long)(.5f * tournament.GetJackpot()), Coins);
+  }
+
+  [Fact]
+  public void At_another_machine_the_result_comes_between_two_spins_and_the_player_stays() {
+    _game.Join().Lead().Leave().ToMachine();
+    var tournament = Junior;
+    Machine.StartAutoSpin();
+    TournamentSteps.SetTimeLeft(1);
+    _game.RunUntil(() => {
+      if (StartedGame.Popup != null && Result == null) ScreenHolder.Instance.CloseLastPopup(forceClose: true);
+      return Result != null;
+    }, 90);
+    Assert.False(Machine.IsSpinning || Machine.IsCountingWin);
+    long coins = Coins;
+    Machine.StopAutoSpin();
+    _game.Collect();
+    _game.Run(10);
+    Assert.Equal((coins + (long)(.5f * tournament.GetJackpot()), null, true), (Coins, StartedGame.Popup, IsAt(SlotsFactory.SlotDefMultiplay)));
+  }
+
+  [Theory, InlineData("\"Players\":[", "\"Players\":[{"), InlineData("\"CurrentEAi\":0", "\"CurrentEAi\":2"), InlineData("\"CurrentEAi\":3", "\"CurrentEAi\":9"),
+   InlineData("\"TimerLength\":1800", "\"TimerLength\":0"), InlineData("SlotDefSocialNovice", "../elsewhere")]
+  public void A_damaged_file_costs_that_tournament_only(string sound, string damaged) {
+    const string other = SlotsFactory.SlotDefSocialNovice;
+    _game.Join().Lead().Leave();
+    Logic.Data.Find(other)!.Save();
+    string file = FileOf(other), text = File.ReadAllText(file);
+    Assert.Contains(sound, text);
+    Assert.DoesNotContain("LastValue", text);
+    Restart(hours: 0, meanwhile: _ => File.WriteAllText(file, text.Replace(sound, damaged)));
+    _game.Run(5);
+    _game.Reports.RemoveAll(report => report.Contains(other));
+    Assert.True(Junior.IsUserPlaying());
+    Assert.True(Logic.Data.Find(other)!.IsValid());
+  }
+
+  [Fact]
+  public void The_table_keeps_the_player_in_view_wherever_he_goes() {
+    _game.Join();
+    Clock.Skip(600);
+    _game.Run(3);
+    foreach (int place in new[] { 20, 12, 1, 4, 25 }) {
+      TournamentSteps.SetPlace(place, lead: 1);
+      for (int moment = 0; moment < 25; moment++) {
+        _game.Run(.2);
+        Assert.Contains(Table.Object.AllInChildren<PlayerDataItemScript>(), row =>
+          row.NickText.Text == "PLAYER" && Math.Abs(row.Object.Position.Y - Table.ListTransform.Position.Y) < 141 * Table.ListTransform.WorldScale.Y);
+      }
+    }
+  }
+
+  [Fact]
+  public void The_selection_has_the_three_highest_and_tells_place_or_bets() {
+    _game.Join().Lead();
+    ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+    _game.Run(2);
+    Assert.Equal(["PLAY", "JOIN", "JOIN"], Rows().Select(row => row.ButtonText.Text));
+    Assert.StartsWith("Position: 1 / ", Rows()[0].DescriptionText.Text);
+    TournamentSteps.SetTimeLeft(5);
+    _game.Run(1.1);
+    Assert.Equal([false, true, true], Rows().Select(row => row.SelectorButton.Interactable));
+
+    // One in which he has points outlasts his rise.
+    StartedGame.Profile.PlayerLevel = 500;
+    Logic.Data.Regenerate();
+    Assert.Equal(["Junior", "Grandmaster", "Master", "Expert"], SocialManager.Instance.TournamentTypes().Select(type => type["SlotDefSocial".Length..]));
+
+    static List<TournamentItemScript> Rows() => StartedGame.Popup!.Object.AllInChildren<TournamentItemScript>();
+  }
+
+  private static string FileOf(string type) {
+    DiskWriter.Flush();
+    return Path.Combine(LocalStorage.PATH, $"SocialState{type}.json");
+  }
+
+  private void Restart(double hours, Action<string>? meanwhile = null) {
+    UserModel.Instance.SaveUserProfile(forceCloud: false);
+    var (file, now) = (FileOf(League.Type), Clock.Utc);
+    _game.Dispose();
+    Assert.Empty(_game.Reports);
+    meanwhile?.Invoke(file);
+    _game = new StartedGame(_data.Path, date: now.AddHours(hours)).ToMenu();
+  }
+}
