@@ -70,23 +70,22 @@ public sealed class SteeringTests : IDisposable {
   public void The_tool_shows_that_places_follow_their_target_and_leaves_the_player_alone() {
     _game.Join().Lead();
     var live = Junior;
-    (Tool.StatisticLog, Tool.Itterations, Tool.CustomTargetPos, Tool.PlayerBet, Tool.Money) = (true, 16, true, 100_000, 100_000_000);
-    Assert.InRange(MeanPlace(target: 0), 0, .1);
-    Assert.InRange(MeanPlace(target: 1.7f), .3, 1);
-    Assert.Equal((1, live, 0), (Tool.TargetPos, Junior, SocialHelper.HistoryOf(League.Type)!.LastPositionsHistory.Count));
+    (Tool.StatisticLog, Tool.Itterations, Tool.PlayerBet, Tool.Money) = (true, 40, 100_000, 100_000_000);
+    Tool.RunTest();
+    var places = Tool.Log.Select(line => line.Split(" | ")).OrderBy(cells => Share(cells, 1)).Select(cells => Share(cells, 2)).ToList();
+    Assert.InRange(places[..10].Average(), 0, .2);
+    Assert.InRange(places[^10..].Average(), .4, 1);
+    Assert.Equal((live, 0), (Junior, SocialHelper.HistoryOf(League.Type)!.LastPositionsHistory.Count));
 
-    (Tool.StatisticLog, Tool.CustomLength, Tool.DetailedInfo) = (false, true, true);
+    (Tool.StatisticLog, Tool.CustomLength, Tool.DetailedInfo, Tool.CustomTargetPos, Tool.TargetPos) = (false, true, true, true, 1.7f);
     Tool.ClearLog();
     Tool.RunTest();
-    Assert.Equal(1 + 260, Tool.Log.Count);
+    Assert.Equal((1 + 260, 1), (Tool.Log.Count, Tool.TargetPos));
+    int[] header = [.. Tool.Log[0].Split(" | ")[1..].Select(cell => int.Parse(cell.Split(": ")[1]))];
+    Assert.Equal(header[0] - 1, header[1]);
     Assert.Matches(@"^259 \| \d{9} \| \d{6} \| \d{3} \| \d{6} \| \d{9} \| [A-Z]+ \d+ [AI] d\d\.\d\d b\d\.\d\d \| ", Tool.Log[^1]);
 
-    static double MeanPlace(float target) {
-      Tool.ClearLog();
-      Tool.TargetPos = target;
-      Tool.RunTest();
-      return Tool.Log.Select(line => line.Split(" | ")).Average(cells => double.Parse(cells[2]) / double.Parse(cells[7]));
-    }
+    static double Share(string[] cells, int place) => double.Parse(cells[place]) / double.Parse(cells[7]);
   }
 
   [Fact]
