@@ -1,6 +1,7 @@
 using Morvane.Engine.Content;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Opponents;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Foundation.Chance;
@@ -24,7 +25,7 @@ public sealed class JackpotNotification : Component {
   public SceneObject ShowNotification(NotificationVo.JackpotNotificationVo notification) {
     JackpotDefinition jackpot = JackpotManazer.Instance.GetJackpotDefinition(notification.JackpotID);
     double win = notification.IsInCoins ? notification.WinBase : notification.WinBase * CoinsOfOneBet(jackpot);
-    string name = notification.IsExpired ? "Anonymous" : "PLAYER";
+    string name = notification.IsExpired ? OponentsHelper.Instance.GetRandomName(TrueNames) : OponentsHelper.Instance.GetPlayerName();
     return CreateNotification(win, name, jackpot._JackpotType);
   }
 
