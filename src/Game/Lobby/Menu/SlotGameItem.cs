@@ -11,7 +11,9 @@ using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Machines.Aphrodite;
 using Morvane.Game.Machines.SizzlingJackpot;
+using Morvane.Game.Machines.Tigers;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.PayTables;
 using Morvane.Game.Tournaments;
@@ -44,6 +46,8 @@ public sealed class SlotGameItem : Component {
   public SceneObject ComingSoon;
   public Picture OpenFrame, LockedFrame;
   public JackpotCounterComponent? _JackpotComponent;
+  /// <summary>Holds what shows the progress of a machine's meter.</summary>
+  public SceneObject? _ProgressContainer;
 
   public string _SlotId => m_Definition._SlotId;
 
@@ -55,6 +59,8 @@ public sealed class SlotGameItem : Component {
     _Icon.Picture = Pictures.Get(definition._SpriteIconURL);
     _Icon.SetNativeSize();
     _Icon.Object.GetOrAdd<OwnClip>();
+    if (_ProgressContainer != null && _SlotId == SlotsFactory.SlotDefTigers)
+      _ProgressContainer.AllInChildren<TigerEyeScript>(inactive: true)[0].SetupOnIcon();
   }
 
   /// <summary>Brings lock and badges up to date.</summary>
@@ -91,6 +97,8 @@ public sealed class SlotGameItem : Component {
       ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
     else if (_SlotId == SlotsFactory.SlotDefSizzlingJackpotSmallNew) EnterToJackpotPopupViewNew.Enter();
     else if (LeadsToTournaments) SocialManager.Instance.ShowSelection();
+    else if (_SlotId is SlotsFactory.SlotDefAphrodite or SlotsFactory.SlotDefAphroditeMega or SlotsFactory.SlotDefAphroditeHuge)
+      ScreenHolder.Instance.ShowScreen<AphroditeEnterPopup>();
     else LevelScreenView.OpenSlot(_SlotId);
   }
 

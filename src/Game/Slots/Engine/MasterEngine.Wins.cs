@@ -56,10 +56,11 @@ public sealed partial class MasterEngine {
   }
 
   /// <summary>The same for wins that a module has counted in a way of its own.</summary>
-  public Wait ShowWins(List<WinLineVo> wins) {
+  /// <param name="coins">What they pay, if it is rounded in a way of its own too.</param>
+  public Wait ShowWins(List<WinLineVo> wins, long? coins = null) {
     long before = currentWin;
     TotalWinMultiplier += (float)WinAmount.TotalMultiplier(wins);
-    Book(WinAmount.Coins(SpinBet, wins));
+    Book(coins ?? WinAmount.Coins(SpinBet, wins));
     return WinShow.Start(before, wins);
   }
 

@@ -24,6 +24,7 @@ public class MachineRules {
     select (dataId, type)).ToDictionary();
 
   private readonly List<WinLineVo> _counted = [];
+  private readonly HashSet<string> _reported = [];
   private UserProfileVo? _simulated;
 
   public SlotsDefinition Machine { get; private set; }
@@ -66,6 +67,11 @@ public class MachineRules {
     Data = WinPrototypes.Instance.SlotsData[DataId];
     Lines = LineDefinitions.GetLineDefinition(Data.SlotStettings.LineDefinition, Data.SlotStettings.Size.x);
     return this;
+  }
+
+  /// <summary>For a gap in the data that spin after spin would run into: it is told once a visit.</summary>
+  protected void ReportOnce(string error) {
+    if (_reported.Add(error)) Faults.Report(new InvalidDataException(error), DataId);
   }
 
   /// <summary>A grid that the machine's meter asks for; none lets the brain decide.</summary>

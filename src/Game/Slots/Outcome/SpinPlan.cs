@@ -33,7 +33,7 @@ public class SpinPlan {
   }
 
   /// <summary>Takes over the spins and the win of one choice and forgets the others.</summary>
-  public void Choose(int choice) {
+  public virtual void Choose(int choice) {
     foreach (var grid in Choices[choice].Spins) Spins.Enqueue(grid);
     Win += Choices[choice].Win;
     Choices.Clear();

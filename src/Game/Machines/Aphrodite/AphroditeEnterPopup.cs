@@ -1,0 +1,71 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Device;
+using Morvane.Game.App.Popups;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Bonus.Jackpots;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Slots.Engine;
+
+namespace Morvane.Game.Machines.Aphrodite;
+
+/// <summary>The three temples of the goddess: the same machine for ever higher bets, each with what the jackpot pays there.</summary>
+[ScreenViewPath("AphroditeEnterPopup")]
+public sealed class AphroditeEnterPopup : ScreenView {
+  public SceneObject panel;
+  public Button closeButton;
+  public AphroditeSlotPanelSetting normalJackpot, megaJackpot, hugeJackpot;
+
+  private (string SlotId, AphroditeSlotPanelSetting Setting)[] Tiers => [
+    (SlotsFactory.SlotDefAphrodite, normalJackpot), (SlotsFactory.SlotDefAphroditeMega, megaJackpot),
+    (SlotsFactory.SlotDefAphroditeHuge, hugeJackpot),
+  ];
+
+  public override void FadeIn() => PopupEntrance.ScaleIn(panel);
+
+  protected override void OnCreate() {
+    closeButton.Click.Add(CloseButtonClick);
+    foreach (var (slotId, setting) in Tiers) FillData(slotId, setting);
+  }
+
+  protected override void OnEnable() {
+    foreach (var (slotId, setting) in Tiers) UpdateButtons(slotId, setting);
+  }
+
+  private void FillData(string slotID, AphroditeSlotPanelSetting setting) {
+    int level = SlotsFactory.GetDefinition(slotID)!._LevelNeed;
+    var (minBet, maxBet) = AphroditeRules.BetRange(slotID);
+    setting.UnlockLevelValueText.Text = $"{level}";
+    setting.MinBet.SetNumber(minBet);
+    setting.MaxBet.SetNumber(maxBet);
+    setting.JackpotCounter.SetJackpotId(JackpotManazer.JackpotAphrodite, slotID, maxBet);
+    setting.LockedButton.Click.Add(() =>
+      ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!")));
+    setting.PlayButton.Click.Add(() => PlayButtonClick(slotID, minBet));
+  }
+
+  private static void UpdateButtons(string slotId, AphroditeSlotPanelSetting setting) {
+    bool isOpen = ProfileHelper.GetPlayerLevel() >= SlotsFactory.GetDefinition(slotId)!._LevelNeed;
+    (setting.PlayButton.Object.Active, setting.LockedOverlay.Active) = (isOpen, !isOpen);
+  }
+
+  private void PlayButtonClick(string slotId, long minBet) {
+    ButtonClick.Report(this);
+    GameModel.Instance.GameState.CurrentSelectedBet = minBet;
+    LevelScreenView.OpenSlot(slotId);
+  }
+
+  private void CloseButtonClick() => ButtonClick.Close(this);
+}
+
+/// <summary>One of the temples.</summary>
+public sealed class AphroditeSlotPanelSetting : Component {
+  public JackpotCounterComponent JackpotCounter;
+  public TextHelper MinBet, MaxBet;
+  public Button PlayButton, LockedButton;
+  public SceneObject LockedOverlay;
+  public Label UnlockLevelValueText;
+}

@@ -1,0 +1,119 @@
+using System.Collections;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Bonus.Jackpots;
+using Morvane.Game.Slots.Engine.Modules;
+using Morvane.Game.Slots.Engine.Reels;
+using Morvane.Game.Slots.Engine.Symbols;
+
+namespace Morvane.Game.Machines.Aphrodite;
+
+/// <summary>Shows the free spins that <see cref="AphroditeRules"/> have planned: the pick, the wilds that stay, the jackpot.</summary>
+public sealed class AphroditeFeatureGame : FeatureGame {
+  private const double BeforeJackpot = .5;
+
+  public JackpotCounterComponent JackpotCounter;
+  public Label ReminingSpinstext;
+  public SceneObject SpinsInfo;
+  public AphroditeStartWindow StartWindow;
+  public AphroditePickOneWindow AphroditePickOneWindow;
+  public AphroditeJackpotPopup AphroditeJackpotPopup;
+  public AphroditeJackpotListInfo JackpotListInfo;
+
+  /// <summary>The goddess gives way to the ladder.</summary>
+  public SceneObject AphroditeImage;
+
+  private int ReminingSpinsCount;
+  private bool canStart;
+
+  public int CurrentWildCount { get; private set; }
+  public AphroditeRules Rules => (AphroditeRules)engine.Rules;
+  private AphroditePlan Plan => (AphroditePlan)engine.Plan!;
+  private int Wild => Rules.Wild!.Value;
+
+  public long GetJackpotValue() => Plan.JackpotValue;
+
+  public bool IsFinished() => IsActive && !engine.HasPlannedSpin;
+
+  public override CylinderSetup[] SolveCylinderSetups(CylinderSetup[] cylindersSetup) {
+    foreach (var reel in cylindersSetup)
+      foreach (var item in reel.FinalItems) item.ModuleType = ModuleType.Non;
+    return cylindersSetup;
+  }
+
+  protected override void OnInit() {
+    engine.OnCollectingEnd.Add(CollectingFinishedCallback);
+    JackpotCounter.SetJackpotId(JackpotManazer.JackpotAphrodite, engine.SlotsDefinition._SlotId, Rules.MaxBet);
+    JackpotCounter.TrySpeedRefresh();
+  }
+
+  protected override void OnEnter() => Hold(Process());
+
+  protected override void OnDeinit() {
+    JackpotManazer.Instance.Continue();
+    if (AphroditeJackpotPopup != null) AphroditeJackpotPopup.Object.Destroy();
+    if (StartWindow != null) StartWindow.Object.Destroy();
+  }
+
+  private void CollectingFinishedCallback() => canStart = true;
+
+  private IEnumerator Process() {
+    if (!canStart) yield break;
+    if (IsActive) CountSpin();
+    else yield return Begin();
+    ReminingSpinstext.Text = $"{ReminingSpinsCount}";
+    if (IsFinished()) yield return End();
+  }
+
+  private IEnumerator Begin() {
+    yield return StartWindow.Show();
+    var numberOfSpins = Rules.GetAllSpinsMerged();
+    AphroditePickOneWindow.Init(numberOfSpins.IndexOf(Plan.SpinsCount), numberOfSpins);
+    AphroditePickOneWindow.Show();
+    yield return Wait.Until(() => AphroditePickOneWindow.CanContinue);
+    AphroditePickOneWindow.Hide();
+    (ReminingSpinsCount, CurrentWildCount) = (Plan.SpinsCount, 0);
+    DressWilds(AphroditePickOneWindow.SelectedWildSprite);
+    JackpotListInfo.Init(this);
+    ShowLadder(true);
+    StartFeatureSpins(countLines: false);
+  }
+
+  private void CountSpin() {
+    int before = CurrentWildCount;
+    (ReminingSpinsCount, CurrentWildCount) = (ReminingSpinsCount - 1, Plan.WildCounts.Dequeue());
+    EnableStaticItemsIfPossible();
+    if (CurrentWildCount > before) SoundModelNew.Instance.Play("goddess_stays");
+    JackpotListInfo.Refresh();
+  }
+
+  private void EnableStaticItemsIfPossible() {
+    foreach (var reel in engine.Cylinders) reel.Stick(Wild);
+  }
+
+  private IEnumerator End() {
+    yield return Wait.Seconds(BeforeJackpot);
+    AphroditeJackpotPopup.SetJackpot(Plan.Jackpot!, AphroditePickOneWindow.SelectedWildSprite);
+    yield return AphroditeJackpotPopup.Show();
+    JackpotManazer.Instance.Continue();
+    canStart = false;
+    ShowLadder(false);
+    EndFeatureSpins();
+    DressWilds(engine.CylinderPrefab.GetDefaultSprite(Wild)!);
+  }
+
+  private void ShowLadder(bool shown) {
+    JackpotListInfo.Object.Active = SpinsInfo.Active = shown;
+    AphroditeImage.Active = !shown;
+  }
+
+  /// <summary>The wilds that come from now on look like this.</summary>
+  private void DressWilds(Picture picture) {
+    var graphics = new SymbolGraphics { Type = Wild, Sprite = picture };
+    Pictures.Load([graphics.RollingSprite.Name]);
+    foreach (var item in engine.Cylinders.SelectMany(reel => reel.CylinderItems.Concat(reel.StaticItems)))
+      item.DefaultImages = item.DefaultImages.ConvertAll(each => each.Type == Wild ? graphics : each);
+  }
+}

@@ -1,0 +1,14 @@
+using Morvane.Engine.UI;
+using Morvane.Game.Slots.Engine.Modules;
+
+namespace Morvane.Game.Machines.Aphrodite;
+
+/// <summary>Says that all seven bars have been full, and what the free spins are for.</summary>
+public sealed class AphroditeStartWindow : SlotPopup {
+  public Button StartPopupButton;
+
+  protected override void OnCreate() {
+    base.OnCreate();
+    StartPopupButton.Click.Add(ClosePopup);
+  }
+}

@@ -1,0 +1,126 @@
+using System.Collections;
+using Morvane.Engine.Scene;
+using Morvane.Game.App.Profile;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Slots.Engine.Modules;
+using Morvane.Game.Slots.Outcome;
+
+namespace Morvane.Game.Machines.Tigers;
+
+/// <summary>Shows the bonus that <see cref="TigersRules"/> have planned: the choice, the tigers who turn wild, the sum.</summary>
+public sealed class TigersFeatureGame : FeatureGame {
+  private const double BeforeTigers = .1, EachTiger = .2, AfterTigers = .2, GongSeconds = 1.5, ResumeSeconds = 2.1;
+
+  /// <summary>The win whose look a symbol takes for the moment in which it matters.</summary>
+  private const float Modest = 1;
+
+  private readonly List<WinLineVo> winLines = [];
+
+  public TigersFgWindowsScript FeatureGameScript;
+  public TigersFeatureSpinsScript FeatureSpinsScript;
+
+  private int bonusGameType, currentSpinCount;
+  private bool resumesAutoSpin;
+
+  private TigersRules Rules => (TigersRules)engine.Rules;
+
+  public void ShowBonusStartWindowComplete(int bonusGameType) {
+    this.bonusGameType = bonusGameType;
+    engine.Choose(bonusGameType);
+    Ledger.Keep();
+    currentSpinCount = Rules.GameTypes[bonusGameType].NumberOfSpins;
+    FeatureSpinsScript.SetBonusGameType(bonusGameType);
+    ShowSpins();
+  }
+
+  /// <param name="autoCollect">The win is collected without the player, and his autoplay goes on.</param>
+  public void ShowBonusEndWindowComplete(bool autoCollect) {
+    FeatureSpinsScript.Object.Active = false;
+    EndFeatureSpins();
+    if (autoCollect) engine.Coroutines.StartRoutine(CollectAndSpinOn());
+  }
+
+  protected override void OnInit() {
+    FeatureGameScript.Init(engine, this);
+    engine.OnSpinStart.Add(_ => resumesAutoSpin = false);
+  }
+
+  protected override void OnEnter() => Hold(Process());
+
+  protected override void OnSpinPressed() {
+    if (!engine.WinShow.Skip() && IsActive) engine.RefreshTimeScale(isFastMode: true);
+  }
+
+  private IEnumerator Process() {
+    if (IsActive) {
+      yield return BonusSpin();
+      if (!engine.HasPlannedSpin) yield return End();
+    } else if (engine.Plan is TigersBonusPlan) {
+      yield return StrikeGongs();
+      FeatureGameScript.ShowBonusStartWindow();
+      yield return Wait.While(() => FeatureGameScript.IsOpened);
+      StartFeatureSpins(countLines: false);
+    }
+  }
+
+  private IEnumerator BonusSpin() {
+    currentSpinCount--;
+    if (TigersRules.IsFeaturePrototype(engine.LastPrototype!)) {
+      yield return StrikeGongs();
+      currentSpinCount = Math.Min(currentSpinCount + Rules.GameTypes[bonusGameType].NumberOfSpins, engine.Plan!.Spins.Count);
+    }
+    ShowSpins();
+    yield return AnimateReplaceFeatureTigers();
+    engine.RefreshTimeScale(isFastMode: false);
+    engine.LastPrototype = Rules.TurnWild(engine.LastPrototype!, bonusGameType);
+    long coins = Rules.CalculateWin(engine.LastPrototype, winLines);
+    yield return engine.ShowWins(winLines, coins);
+  }
+
+  private IEnumerator AnimateReplaceFeatureTigers() {
+    yield return Wait.Seconds(BeforeTigers);
+    foreach (var item in engine.Cylinders.SelectMany(reel => reel.Shown)) {
+      if (!Rules.GameTypes[bonusGameType].FeatureItems.Contains(item.Type)) continue;
+      SoundModelNew.Instance.Play(AudioConstants.wild_posuvak);
+      item.SetType(Rules.Wild);
+      item.Animate(Modest, delay: 0);
+      yield return Wait.Seconds(EachTiger);
+    }
+    yield return Wait.Seconds(AfterTigers);
+    CalmSymbols();
+  }
+
+  private IEnumerator StrikeGongs() {
+    SoundModelNew.Instance.Play("tiger_gong");
+    foreach (var item in engine.Cylinders.SelectMany(reel => reel.Shown))
+      if (engine.IsScatter(item.Type)) item.Animate(Modest, delay: 0);
+    yield return Wait.Seconds(GongSeconds);
+    CalmSymbols();
+  }
+
+  private void CalmSymbols() {
+    foreach (var item in engine.Cylinders.SelectMany(reel => reel.Shown)) item.ResetAnimation();
+  }
+
+  private void ShowSpins() {
+    FeatureSpinsScript.Object.Active = true;
+    FeatureSpinsScript.RefreshSpin(currentSpinCount);
+  }
+
+  private IEnumerator End() {
+    engine.WinShow.Stop();
+    FeatureGameScript.ShowBonusEndWindow(engine.IsAutoSpin);
+    engine.StopAutoSpin();
+    yield return Wait.While(() => FeatureGameScript.IsOpened);
+  }
+
+  /// <summary>A player who spins by himself meanwhile has taken over.</summary>
+  private IEnumerator CollectAndSpinOn() {
+    resumesAutoSpin = true;
+    yield return Wait.Until(() => engine.WaitsForPress);
+    if (engine.IsWin) engine.SpinButtonClick();
+    yield return Wait.Seconds(ResumeSeconds);
+    yield return Wait.Until(() => engine.IsActiveAndEnabled);
+    if (resumesAutoSpin && !engine.IsAutoSpin) engine.StartAutoSpin();
+  }
+}

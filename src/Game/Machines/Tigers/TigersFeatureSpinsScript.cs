@@ -1,0 +1,23 @@
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Debugging;
+using Morvane.Game.Foundation.Numbers;
+
+namespace Morvane.Game.Machines.Tigers;
+
+/// <summary>Counts the bonus spins, on a banner that shows the tigers who are wild in them.</summary>
+public sealed class TigersFeatureSpinsScript : Component {
+  private const double CountSeconds = .4;
+
+  public Image BgImage;
+  public Picture ImageSprite1, ImageSprite2, ImageSprite3;
+  public TextHelper Text;
+
+  public void SetBonusGameType(int bonusGameType) {
+    Log.Debug($"Feature tier is : {bonusGameType}");
+    BgImage.Picture = bonusGameType switch { 0 => ImageSprite1, 1 => ImageSprite2, 2 => ImageSprite3, _ => BgImage.Picture };
+  }
+
+  public void RefreshSpin(int spinsCount) => Text.SetNumberWithAnimation(spinsCount, CountSeconds);
+}
