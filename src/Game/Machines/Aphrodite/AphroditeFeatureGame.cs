@@ -95,7 +95,7 @@ public sealed class AphroditeFeatureGame : FeatureGame {
 
   private IEnumerator End() {
     yield return Wait.Seconds(BeforeJackpot);
-    AphroditeJackpotPopup.SetJackpot(Plan.Jackpot!, AphroditePickOneWindow.SelectedWildSprite);
+    AphroditeJackpotPopup.SetJackpot(Plan.Jackpot!);
     yield return AphroditeJackpotPopup.Show();
     JackpotManazer.Instance.Continue();
     canStart = false;

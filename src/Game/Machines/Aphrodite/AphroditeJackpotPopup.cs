@@ -16,13 +16,14 @@ public sealed class AphroditeJackpotPopup : SlotPopup {
   public TextHelper jackpotTextHelper;
   public Button claimButton;
 
-  /// <summary>Shows the symbol that has won it.</summary>
-  public Image Symbol;
+  /// <summary>Shows the symbol whose bar is full.</summary>
+  public Image? Symbol;
 
   private Due jackpot;
 
-  public void SetJackpot(Due jackpot, Picture? symbol) {
-    (this.jackpot, Symbol.Picture, claimButton.Interactable) = (jackpot, symbol, false);
+  public void SetJackpot(Due jackpot, Picture? symbol = null) {
+    (this.jackpot, claimButton.Interactable) = (jackpot, false);
+    if (Symbol != null) Symbol.Picture = symbol;
     jackpotTextHelper.SetNumber(0);
   }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
@@ -58,7 +59,7 @@ public sealed class AphroditePickOneWindow : Component {
 
 /// <summary>One of the wilds to pick from.</summary>
 public sealed class SpinSelector : Component {
-  private const float PassedOver = .45f;
+  private const float PassedOver = .75f;
 
   public Picture WildSprite;
   public Button SelectButton;
@@ -70,7 +71,7 @@ public sealed class SpinSelector : Component {
 
   public void Cover(bool isOffered) {
     Tweens.Kill(Object);
-    (Object.Active, Object.Opacity) = (isOffered, 1);
+    (Object.Active, Object.LocalScale) = (isOffered, Vector3.One);
     (SelectButton.Interactable, SelectButton.IsMain) = (true, false);
     Lingering.Switch(SpinsInfoPanel, on: false);
     Lingering.Switch(Picked, on: false);
@@ -81,6 +82,6 @@ public sealed class SpinSelector : Component {
     SelectButton.Interactable = SelectButton.IsMain = isPicked;
     Lingering.Switch(SpinsInfoPanel, on: true);
     Lingering.Switch(Picked, isPicked);
-    if (!isPicked) Object.FadeTo(PassedOver, seconds: .3);
+    if (!isPicked) Object.ScaleTo(PassedOver, seconds: .3);
   }
 }

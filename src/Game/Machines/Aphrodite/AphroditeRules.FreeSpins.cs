@@ -42,7 +42,7 @@ public sealed partial class AphroditeRules {
       ReportOnce("the free spins can't be planned from their data");
       return false;
     }
-    var desired = DrawRow(JackpotInfos, row => row.Chance);
+    var desired = Draw(JackpotInfos, row => row.Chance)!;
     plan.SpinsCount = Randomizer.RandomFromList(desired.SpinsCount);
     PlaceWilds(plan, desired.RequiredWildCount, wild, losing);
     plan.JackpotValue = TakeJackpot();

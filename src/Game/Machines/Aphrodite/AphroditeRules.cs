@@ -72,7 +72,7 @@ public sealed partial class AphroditeRules : MachineRules {
     return true;
   }
 
-  private int GetSymbolToDrop() => (MustCollect ? DataInfo.SymbolDropChance[^1] : DrawRow(DataInfo.SymbolDropChance, bar => bar.Chance)).SymbolType;
+  private int GetSymbolToDrop() => (MustCollect ? DataInfo.SymbolDropChance[^1] : Draw(DataInfo.SymbolDropChance, bar => bar.Chance)!).SymbolType;
 
   private DropSymbolInfo AddSymbolType(List<int> symbolTypes, int symbolType, int cylinder) {
     int rows = Data.SlotStettings.Size.y, row = Randomizer.Range(0, rows), place = row + cylinder * rows;
@@ -104,12 +104,5 @@ public sealed partial class AphroditeRules : MachineRules {
       && DataInfo.SymbolDropChance.TrueForAll(bar => Data.Graphics.Symbols.Data.Exists(symbol => symbol.Type == bar.SymbolType));
     if (!can) ReportOnce("the data has nothing to collect");
     return can;
-  }
-
-  /// <summary>Chances that don't sum to 1 count as shares of their sum.</summary>
-  private T DrawRow<T>(List<T> rows, Func<T, float> chance) {
-    double sum = rows.Sum(row => Math.Max(chance(row), 0));
-    if (Math.Round(sum, 2) != 1) ReportOnce($"the chances of {typeof(T).Name} don't sum to 1");
-    return Randomizer.RandomWithProbability([.. rows.Select(row => new ProbabilityItem<T>(Math.Max(chance(row), 0) / sum, row))]).Value;
   }
 }

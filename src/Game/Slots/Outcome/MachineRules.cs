@@ -157,9 +157,9 @@ public class MachineRules {
   /// Draws a row of the feature's data; none when no row has a chance. The bet is taken by now, so chances that don't sum to 1 are
   /// reported and count as shares of their sum.
   /// </summary>
-  protected static T? Draw<T>(List<T> rows, Func<T, float> chance) where T : class {
+  protected T? Draw<T>(List<T> rows, Func<T, float> chance) where T : class {
     float sum = rows.Sum(row => Math.Max(chance(row), 0));
-    if (Math.Round(sum, 2) != 1) Report($"Sum of Probabilities isn`t 1 != {Math.Round(sum, 2)}");
+    if (Math.Round(sum, 2) != 1) ReportOnce($"Sum of Probabilities isn`t 1 != {Math.Round(sum, 2)}");
     if (sum <= 0) return null;
     return Randomizer.RandomWithProbability([.. rows.Select(row => new ProbabilityItem<T>(Math.Max(chance(row), 0) / sum, row))]).Value;
   }
