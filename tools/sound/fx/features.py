@@ -1,4 +1,4 @@
-# What only one machine says: a tiger, running lights, a basket of fruit.
+# What only one machine says: a tiger, a basket of fruit.
 from synth import *
 
 # Rough vocal folds, pulses that stumble on every second beat, and breath, through a throat that opens and closes.
@@ -12,11 +12,6 @@ throat = lambda *formants: sum(band(source, c * .85, c * 1.18, 1) * g for c, g i
 wide, shut = throat((620, 1), (1150, .8), (2500, .5), (3600, .25)), throat((280, 1), (700, .5), (2100, .15))
 m = curve(0, .5, 1, .8, .3, 0)
 save('tiger_roar', room(np.tanh(1.5 * (wide * m + shut * (1 - m))) * curve(0, .7, 1, .8, .35, 0), 1.2, -14), -17)
-
-# Lights run from line to line, ever more slowly; the last one stays.
-steps = 4.2 * (np.arange(1, 37) / 36) ** 1.7
-chip = lambda: mix((0, 0, struck(rng.uniform(1400, 1900), .05, WOOD)), (0, -1, edge(3000, 9000, .01)))
-save('chips_run', room(mix(*[(s, 3 + 3 * s / 4.2, chip(), .5 * (-1) ** i) for i, s in enumerate(steps)], (4.2, 0, thump(170, 70, .15)), *bells(79, 84, 91, start=4.22, step=.05, db=0, sec=1)), .5, -17), -19)
 
 # The fruit that has won gets its frame: a bite, and a small cheer.
 save('fruit_shown', room(cut(mix((0, 0, edge(700, 4500, .05)), (0, -2, thump(330, 150, .08)), *bells(79, 84, 88, 91, start=.08, step=.055, db=-2, sec=1), (.08, -3, notes(46, *[(i * .02, .6, n, 95) for i, n in enumerate((60, 64, 67, 72))], tail=.7) * 5)), 1.4, .6), .6, -15), -18)

@@ -1,0 +1,21 @@
+using System.Collections;
+using Morvane.Game.Foundation;
+
+namespace Morvane.Game.Machines.Baskets;
+
+/// <summary>The scarecrow announces the baskets, then the player picks.</summary>
+public sealed class RezaRuzezNewFeatureGame : BonusGame {
+  public RezaRuzezStartFeaturePopup StartFeaturePopup;
+  public RezaRuzezPickBucketPopup PickBucketPopup;
+
+  protected override void OnDeinit() {
+    StartFeaturePopup.DestroySave();
+    PickBucketPopup.DestroySave();
+  }
+
+  protected override IEnumerator Process() {
+    yield return StartFeaturePopup.Show();
+    PickBucketPopup.InitBeforeShow(engine, RezaRuzezRules.MultiplierOf(engine.LastPrototype!));
+    yield return PickBucketPopup.Show();
+  }
+}

@@ -1,0 +1,124 @@
+using System.Collections;
+using System.Numerics;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Engine.Modules;
+using Morvane.Game.Wheels.Turning;
+
+namespace Morvane.Game.Machines.ChipRunner;
+
+/// <summary>The player sets the wheel going, it stops at the field of the spin's plan, and he takes what stands there.</summary>
+public sealed class ChipRunnerNewFeatureGamePopup : SlotPopup {
+  /// <summary>Four turns.</summary>
+  private const int StepsBeforeField = 48;
+  private const float StepDegrees = 30;
+  private const double StepSeconds = .1, StartDelay = .5;
+  private const double ShrinkSeconds = .3, GrowSeconds = .4, CountSeconds = 1, ClaimAt = 2.7;
+  private const double ButtonReturnSeconds = .6, CloseAt = 1.1;
+
+  /// <summary>The whole wheel, which its pointer and its bulbs watch.</summary>
+  public WheelEngine Koleso;
+
+  /// <summary>The part that turns.</summary>
+  public SceneObject KolesoBot;
+
+  public Button SpinButton, ClaimButton;
+  public TextHelper WinText;
+
+  /// <summary>The light behind the amount.</summary>
+  public SceneObject WinZiara;
+
+  /// <summary>What each field pays.</summary>
+  public List<Label> ItemList = [];
+
+  /// <summary>Seconds until the wheel may be spun.</summary>
+  public float kolesoRotateTime = .4f;
+
+  private readonly IReadOnlyList<int> _multipliers = ChipRunnerRules.Fields;
+
+  /// <summary>By how many fields the wheel turns.</summary>
+  private int _vylosovanePolicko;
+  private long _bet;
+  private MasterEngine engine;
+
+  private long Prize => _bet * _multipliers[_vylosovanePolicko % _multipliers.Count];
+
+  public void SetupBeforeShow(MasterEngine engine) {
+    (this.engine, _bet) = (engine, engine.SpinBet);
+    SpinButton.Interactable = ClaimButton.Interactable = ClaimButton.Object.Active = false;
+    KolesoBot.LocalTurn = 0;
+    WinText.SetNumber(0);
+    for (int i = 0; i < _multipliers.Count; i++) ItemList[i].Text = StringHelper.FormatNumberToShortString(_bet * _multipliers[i]);
+  }
+
+  protected override void OnCreate() {
+    base.OnCreate();
+    SpinButton.Click.Add(SpinButtonClick);
+    ClaimButton.Click.Add(OnClaimClick);
+    (WinText._prefix, WinText._clearZero) = ("$", true);
+    Koleso._Ids = [.. Enumerable.Range(0, _multipliers.Count)];
+  }
+
+  protected override IEnumerator OnShow() {
+    yield return Wait.Seconds(kolesoRotateTime);
+    SpinButton.Interactable = true;
+  }
+
+  private void SpinButtonClick() {
+    if (!SpinButton.Interactable) return;
+    SpinButton.Interactable = false;
+    ButtonClick.Report(this);
+    Spin();
+  }
+
+  private void Spin() {
+    SoundModelNew.Instance.Play(AudioConstants.Slot_Books_Vyhra);
+    _vylosovanePolicko = ((ChipWheelPlan)engine.Plan!).Field + StepsBeforeField;
+    Koleso.m_isSpining = true;
+    Tweens.Sequence()
+      .InsertCallback(at: 0, () => SoundModelNew.Instance.Play(AudioConstants.Wheel_Spin))
+      .Append(KolesoBot.TurnTo(-StepDegrees * _vylosovanePolicko, StepSeconds * _vylosovanePolicko).Ease(Eases.OutCubic))
+      .Delay(StartDelay).Named(MasterEngine.TweensId).OnComplete(SpinComplete);
+  }
+
+  private void SpinComplete() {
+    Koleso.m_isSpining = false;
+    SoundModelNew.Instance.StopSfx(AudioConstants.LuckyWheel_SpinStop);
+    SoundModelNew.Instance.Play(AudioConstants.LuckyWheel_SpinStop);
+    WinText.Object.LocalScale = WinZiara.LocalScale = Vector3.Zero;
+    WinText.Object.Active = WinZiara.Active = true;
+    Tweens.Sequence()
+      .Append(SpinButton.Object.ScaleTo(0, ShrinkSeconds))
+      .Append(WinText.Object.ScaleTo(1, GrowSeconds)).Join(WinZiara.ScaleTo(1, GrowSeconds))
+      .InsertCallback(ShrinkSeconds + GrowSeconds, () => WinText.SetNumberWithAnimation(Prize, CountSeconds))
+      .InsertCallback(ClaimAt, WinAnimationComplete)
+      .Named(MasterEngine.TweensId);
+  }
+
+  private void WinAnimationComplete() {
+    ClaimButton.Interactable = ClaimButton.Object.Active = true;
+    ClaimButton.Object.ScaleFrom(0, ShrinkSeconds).Ease(Eases.OutBack);
+  }
+
+  private void OnClaimClick() {
+    if (!ClaimButton.Interactable) return;
+    ClaimButton.Interactable = ClaimButton.Object.Active = false;
+    ButtonClick.Report(this);
+    Tweens.Sequence()
+      .Append(WinZiara.ScaleTo(0, ShrinkSeconds)).Join(WinText.Object.ScaleTo(0, ShrinkSeconds))
+      .Join(SpinButton.Object.ScaleTo(1, ButtonReturnSeconds))
+      .InsertCallback(CloseAt, PayAndClose)
+      .For(this);
+  }
+
+  private void PayAndClose() {
+    engine.AddWin(Prize);
+    WinText.Object.Active = WinZiara.Active = false;
+    ClosePopup();
+  }
+}
