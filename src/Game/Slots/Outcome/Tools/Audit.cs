@@ -1,0 +1,31 @@
+using System.Collections;
+using Morvane.Engine.Play;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Numbers;
+
+namespace Morvane.Game.Slots.Outcome.Tools;
+
+/// <summary>Lets a play check the balance to the coin after a spin whose win falls by lot.</summary>
+internal static class Audit {
+  private const double CoinsFly = 4;
+
+  private static long _promised;
+
+  /// <summary>Notes what the player has, with all that the running spin owes him.</summary>
+  [PlayStep("decided")]
+  private static IEnumerator Decided() {
+    yield return Wait.Until(() => UserModel.Instance.UserProfileVo.OwedWin > 0);
+    _promised = ProfileHelper.GetSoftCurrency() + UserModel.Instance.UserProfileVo.OwedWin;
+  }
+
+  /// <summary>He has exactly that, and the text of this name says so.</summary>
+  [PlayStep("paid")]
+  private static IEnumerator Paid(string balance) {
+    yield return Wait.Seconds(CoinsFly);
+    string? shown = SceneNames.FindVisible(balance) is [var text] ? text.Get<Label>()!.Text : null;
+    if (ProfileHelper.GetSoftCurrency() != _promised || shown != TextUtils.GetFormattedNumber(_promised))
+      throw new PlayException($"{_promised} coins were decided; the player has {ProfileHelper.GetSoftCurrency()} and sees {shown}");
+  }
+}
