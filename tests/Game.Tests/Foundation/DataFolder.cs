@@ -1,5 +1,4 @@
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Start.Run;
 
 namespace Morvane.Tests.Game.Foundation;
 
@@ -15,7 +14,7 @@ public sealed class DataFolder : IDisposable {
   /// <summary>What a new run of the game finds: nothing in memory, the files as they are.</summary>
   public void Restart() {
     Morvane.Game.Foundation.Storage.DiskWriter.Flush();
-    _statics.PutBack();
+    UntouchedStatics.PutBack();
     Application.DataFolder = Path;
   }
 
@@ -23,6 +22,4 @@ public sealed class DataFolder : IDisposable {
     Restart();
     Directory.Delete(Path, recursive: true);
   }
-
-  private static readonly Morvane.Engine.Scene.Statics _statics = new(typeof(GameRun).Assembly);
 }
