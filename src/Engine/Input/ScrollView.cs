@@ -52,6 +52,14 @@ public sealed class ScrollView : Pressable {
     _gliding = false;
   }
 
+  /// <summary>Moves the content softly, as far as its ends allow.</summary>
+  public void GlideBy(Vector2 way) {
+    var goal = Inside((_gliding ? _target : Content.At) + way);
+    _target = new(Horizontal ? goal.X : Content.At.X, Vertical ? goal.Y : Content.At.Y);
+    _velocity = Vector2.Zero;
+    _gliding = true;
+  }
+
   /// <summary>Holds the content; true when it was still moving fast, so that the press only meant to stop it.</summary>
   internal bool Grab(Vector2 world) {
     bool wasFast = _velocity.Length() > FastEnough;
@@ -86,14 +94,8 @@ public sealed class ScrollView : Pressable {
   internal void LetGo() => _held = _dragging = false;
 
   internal void Turn(float amount) {
-    int axis = Vertical ? 1 : 0;
     Wheel.Dispatch(amount);
-    if (Wheel.Count > 0 || !Horizontal && !Vertical) return;
-    var from = _gliding ? _target : Content.At;
-    var (low, high) = Range(axis);
-    _target = axis == 1 ? new(from.X, Math.Clamp(from.Y - amount * 90, low, high)) : new(Math.Clamp(from.X + amount * 130, low, high), from.Y);
-    _velocity = Vector2.Zero;
-    _gliding = true;
+    if (Wheel.Count == 0 && (Horizontal || Vertical)) GlideBy(Vertical ? new(0, -amount * 90) : new(amount * 130, 0));
   }
 
   protected internal override void OnDisable() => (_held, _dragging, _gliding, _velocity) = (false, false, false, Vector2.Zero);

@@ -6,6 +6,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Backgrounds;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Services.Ads;
@@ -17,6 +18,9 @@ namespace Morvane.Game.Lobby.Menu;
 [ScreenViewPath("MainMenuScreen"), KeepsPictures]
 public sealed class MainMenuScreenView : ScreenView {
   private SlotGamesScroller _SlotGamesScroller;
+
+  /// <summary>The far wall and the floor, which go with the tiles.</summary>
+  public ScrollableBackground[] HallLayers = [];
 
   public Button _CreditsButton;
   public RewardedButtonWidget OpenChestRewardPopupButton;
@@ -46,6 +50,7 @@ public sealed class MainMenuScreenView : ScreenView {
     var lobby = Layouts.Create("Prefabs/SlotGamesScroller", Object);
     lobby.At = new(0, 12);
     _SlotGamesScroller = lobby.Get<SlotGamesScroller>()!;
+    _SlotGamesScroller._ScrollRect.Get<BackgroundScroller>()!._Backgrounds = HallLayers;
     _CreditsButton.Click.Add(ShowCreditsPopUp);
     OpenChestRewardButton.Click.Add(OnOpenChestRewardPopup);
     OpenChestRewardPopupButton.OnButtonClicked += OnOpenChestRewardPopup;

@@ -1,7 +1,9 @@
 using System.Collections;
+using Morvane.Engine.Content;
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Slots.Engine.Modules;
+using Morvane.Game.Slots.Engine.Scenery;
 using Morvane.Game.Slots.Engine.Symbols;
 
 namespace Morvane.Game.Machines.Books;
@@ -15,6 +17,9 @@ public sealed class BooksFeatureGame : FeatureGame {
 
   /// <summary>Rolls out over a cell that the symbol takes.</summary>
   public UnrollingPage Page;
+
+  /// <summary>Is copied for each reel that the symbol has filled.</summary>
+  public GrownSymbol Grown;
 
   private BooksFgTrackerVo? FeatureTracker;
   private int spinsLeft;
@@ -80,7 +85,13 @@ public sealed class BooksFeatureGame : FeatureGame {
     if (wins.Count == 0) yield break;
     yield return FillFeatureWins();
     engine.RefreshTimeScale(isFastMode: false);
+    foreach (var reel in engine.Cylinders.Where(reel => reel.Shown.All(IsChosen))) Grow(reel.Shown);
     yield return engine.ShowWins(wins);
+  }
+
+  private void Grow(IEnumerable<DefaultCylinderItem> cells) {
+    var symbol = Layouts.Copy(Grown, cells.First().Object.GetInParents<ReelWindow>()!.Object);
+    symbol.Cover(cells, engine.CylinderPrefab.GetDefaultSprite(FeatureSymbol)!);
   }
 
   private IEnumerator FillFeatureWins() {

@@ -1,4 +1,5 @@
 using Morvane.Engine.Scene;
+using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
 using Morvane.Game.Effects.Shapes;
 using Morvane.Game.Foundation.Screens;
@@ -9,12 +10,18 @@ namespace Morvane.Game.Slots.Engine.Bar;
 public sealed class HoldRing : Lingering {
   private const float Unseen = .14f;
 
+  private int _notesHeard;
+
   public SaveMouseDown Press;
   public Arc[] Rings = [];
 
   /// <summary>Runs ahead of the ring.</summary>
   public SceneObject Spark;
   public ParticleEmitter Burst;
+
+  /// <summary>Sounds that climb while it fills, so that they end the moment the player lets go; and the sound of the full ring.</summary>
+  public string[] Notes = [];
+  public string Closed = "";
 
   protected override void OnCreate() {
     base.OnCreate();
@@ -27,6 +34,7 @@ public sealed class HoldRing : Lingering {
       Show();
       Fill(share);
     } else Hide();
+    Climb(Math.Clamp((int)MathF.Ceiling(share * Notes.Length), 0, Notes.Length));
     base.OnFrame();
   }
 
@@ -35,6 +43,12 @@ public sealed class HoldRing : Lingering {
   private void Close() {
     Fill(1);
     Burst.Play();
+    SoundModelNew.Instance.Play(Closed);
+  }
+
+  private void Climb(int notes) {
+    if (notes > _notesHeard) SoundModelNew.Instance.Play(Notes[notes - 1]);
+    _notesHeard = notes;
   }
 
   private void Fill(float share) {

@@ -1,3 +1,4 @@
+using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
 
 namespace Morvane.Game.Slots.Engine.Scenery;
@@ -6,6 +7,9 @@ namespace Morvane.Game.Slots.Engine.Scenery;
 public abstract class ShownWhile : Lingering {
   private MasterEngine? _engine;
 
+  /// <summary>Is heard each time it comes.</summary>
+  public string? Sound;
+
   protected ShownWhile() => FadeIn = .25f;
 
   protected abstract bool IsWanted(MasterEngine engine);
@@ -13,7 +17,9 @@ public abstract class ShownWhile : Lingering {
   protected override void OnFirstFrame() => _engine = Object.GetInParents<MasterEngine>();
 
   protected override void OnFrame() {
-    if (_engine != null && IsWanted(_engine)) Show();
+    bool isWanted = _engine != null && IsWanted(_engine);
+    if (isWanted && !IsShown && Sound != null) SoundModelNew.Instance.Play(Sound);
+    if (isWanted) Show();
     else Hide();
     base.OnFrame();
   }

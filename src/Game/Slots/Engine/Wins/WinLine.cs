@@ -1,6 +1,7 @@
 using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.Effects;
@@ -17,6 +18,9 @@ public sealed class WinLine : Lingering {
   /// <summary>They come from its tip while it grows.</summary>
   public ParticleEmitter? Sparks;
 
+  /// <summary>Travels on its tip.</summary>
+  public SceneObject? Rider;
+
   private List<Polyline> _strokes = [];
   private float _age;
 
@@ -29,12 +33,14 @@ public sealed class WinLine : Lingering {
     }
     foreach (var graphic in Tinted) graphic.Color = color;
     if (Sparks != null) Sparks.Origin = points[0];
+    if (Rider != null) Rider.At = points[0];
     Show();
   }
 
   protected override void OnFrame() {
     _age += (float)Clock.Delta;
     foreach (var stroke in _strokes) stroke.Shown = Eases.OutQuad(Math.Min(_age / GrowSeconds, 1));
+    if (Rider != null && _strokes.Count > 0) Rider.At = _strokes[0].Tip;
     if (Sparks != null && _strokes.Count > 0) {
       Sparks.Origin = _strokes[0].Tip;
       if (_age > GrowSeconds) Sparks.Stop();
