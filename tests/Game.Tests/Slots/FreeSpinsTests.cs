@@ -61,6 +61,24 @@ public sealed class FreeSpinsTests : IDisposable {
     Assert.False(Engine.featureGame!.IsActive);
   }
 
+  [Fact]
+  public void A_grown_symbol_stands_in_for_its_reel_only_until_the_next_spin() {
+    StartFeature(SlotsFactory.SlotDefBooks, 1);
+    while (Engine.Object.AllInChildren<GrownSymbol>().Count == 0 || !Engine.WaitsForPress) {
+      _game.Run(.1);
+      Assert.False(Windows.IsOpen && Windows.FinalWinWindow.Active, "no symbol grew");
+      if (Windows.IsOpen) Claim();
+      else if (Engine.Object.AllInChildren<GrownSymbol>().Count == 0) Engine.SpinButtonClick();
+    }
+    var cells = Engine.Cylinders.SelectMany(reel => reel.CylinderItems).ToList();
+    Assert.Equal(3 * Engine.Object.AllInChildren<GrownSymbol>().Count, cells.Count(cell => cell.Object.Opacity == 0));
+
+    Engine.SpinButtonClick();
+    _game.Run(.5);
+    Assert.Empty(Engine.Object.AllInChildren<GrownSymbol>());
+    Assert.All(cells, cell => Assert.Equal(1, cell.Object.Opacity));
+  }
+
   public void Dispose() {
     _game.Dispose();
     _data.Dispose();
