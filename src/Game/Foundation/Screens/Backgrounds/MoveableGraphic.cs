@@ -68,3 +68,9 @@ public sealed class TextureOffsetMoveableGraphic : MoveableGraphic {
       _Graphic.Tiling = _Graphic.Tiling with { X = speed * (shift + moveInterval.X), Y = speed * (shift + moveInterval.Y) };
   }
 }
+
+/// <summary>A strip that repeats side by side, such as a wall or a floor: it scrolls sideways only, by so many copies a page.</summary>
+public sealed class StripMoveableGraphic : MoveableGraphic {
+  public override void MoveGraphic(Vector2 moveInterval, float speed, float shift) =>
+    _Graphic!.Tiling = _Graphic.Tiling with { X = speed * moveInterval.X };
+}
