@@ -1,7 +1,7 @@
 # SIZZLING 6: relays tick, tubes hum and strike, the jukebox twangs.
 from machine import *
 
-relay = lambda: mix((0, 0, struck(hz(81), .025, COIN)), (0, -2, edge(2000, 8000, .008)))
+relay = lambda: mix((0, -3, struck(hz(93), .025, COIN)), (0, 0, edge(2000, 6000, .012)))
 buzz = lambda sec: band(saw(hz(45), sec), 500, 5000) * env(sec, .003, sec * 2) * np.linspace(1, 0, int(sec * RATE))
 
 spin('diner', relay, mix((0, -27, sine(110, 2) + .5 * sine(220, 2) + .3 * sine(330, 2))), rate=20, accents=(0, -6, -3, -6))
