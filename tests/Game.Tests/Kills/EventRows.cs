@@ -23,7 +23,8 @@ public sealed class EventRows : IKillRows {
     (DevilTests.Record.HPCurrent, DevilTests.Record.TotalBetCoins) = (lives, 100 * MasterEngine.Ins.Bet);
     DevilTests.ToDuel(game, result);
   }, _ => DevilTests.View.PlayButton.Press()) {
-    Cause = _ => (DevilTests.Record.HPCurrent, DevilTests.Record.TotalBetCoins, DevilTests.Record.TotalBankrotCoins, DevilTests.Record.BalanceWinNumber),
+    Cause = _ => (DevilTests.Record.HPCurrent, DevilTests.Record.TotalBetCoins, DevilTests.Record.TotalBankrotCoins,
+      DevilTests.Record.BalanceWinNumber),
   };
 
   private static Kill Angel(string name, Action prepare) => new(name, game => {

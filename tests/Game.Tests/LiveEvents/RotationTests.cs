@@ -11,6 +11,7 @@ using Morvane.Game.LiveEvents;
 using Morvane.Game.LiveEvents.Items;
 using Morvane.Game.LiveEvents.Popups;
 using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments.Event;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
@@ -90,6 +91,19 @@ public sealed class RotationTests : IDisposable {
     Assert.Empty(Reminders());
     game.Run(100);
     Assert.Equal(typeof(LiveOpsAngelPopup), LiveOpsController.Instance.EventStartPopupID);
+  }
+
+  [Fact]
+  public void The_start_popup_leads_into_its_event_and_goes_with_it() {
+    using var game = new StartedGame(_data.Path, date: DevilBegins.AddHours(1)).ToMenu();
+    ScreenHolder.Instance.ShowScreen<LiveOpsDevilPopup>();
+    Clock.Skip(72 * 3600);
+    game.Run(.1);
+    Assert.Null(StartedGame.Popup);
+    ScreenHolder.Instance.ShowScreen<LiveOpsAngelPopup>();
+    ((LiveOpsStartPopup)StartedGame.Popup!).m_Button.Press();
+    game.Run(1);
+    Assert.Equal(SlotDefAngelNew, MasterEngine.Ins.SlotsDefinition.SlotId);
   }
 
   [Fact]

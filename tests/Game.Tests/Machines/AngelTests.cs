@@ -85,7 +85,8 @@ public sealed class AngelTests : IDisposable {
     game.RunUntil(() => box.CollectButton.Object.ActiveInTree, 3);
     for (int press = 0; press < 5; press++) box.CollectButton.Click.Dispatch();
     game.Spin(0);
-    Assert.Equal((coins + (pays + 5 + 5 - 1) * bet, 0, 0), (Profile.SoftCurrency, Record.AngelJackpot, Record.AngelJackpotCollectedSymbols.Count));
+    Assert.Equal((coins + (pays + 5 + 5 - 1) * bet, 0, 0),
+      (Profile.SoftCurrency, Record.AngelJackpot, Record.AngelJackpotCollectedSymbols.Count));
     Assert.Empty(game.Reports);
   }
 

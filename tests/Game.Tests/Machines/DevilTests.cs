@@ -45,13 +45,15 @@ public sealed class DevilTests : IDisposable {
   public void The_hoard_and_the_bankruptcy_follow_the_bets() {
     using var game = new StartedGame(_data.Path).ToMenu();
     Assert.Equal([10, 12, 15, 18, 20, 22, 25, 28, 30], Enumerable.Range(1, 9).Select(lives => DevilHoard.GetCoinstoJackpotFromBet(1000, lives)));
-    foreach (var (bets, paid, lives, least, most) in new[] { (200_000, 0, 5, 19_200, 44_800), (1_000_000, 0, 1, 100_000, 100_000), (1_000_000, 900_000, 9, 1000, 1000) }) {
+    foreach (var (bets, paid, lives, least, most) in new[] { (200_000, 0, 5, 19_200, 44_800), (1_000_000, 0, 1, 100_000, 100_000),
+      (1_000_000, 900_000, 9, 1000, 1000) }) {
       var record = new DevilFeatureGameVo { TotalBetCoins = bets, TotalBankrotCoins = paid, HPCurrent = lives };
       long[] drawn = [.. Enumerable.Range(0, 2000).Select(_ => DevilHoard.GetBankrotCreditsFromBet(record, bet: 1000, minBet: 100))];
       Assert.Equal((least, most, 0), (drawn.Min(), drawn.Max(), drawn.Sum(coins => coins % 100)));
     }
     foreach (var (start, end, from, to) in new[] { (1, 3, 3, 3), (4, 7, 5, 7), (10, 12, 10, 10) })
-      Assert.Equal((from, to), (DevilHoard.GetIntervalIntersectionMin(start, end, 5, 9), DevilHoard.GetIntervalIntersectionMax(start, end, 5, 9)));
+      Assert.Equal((from, to), (DevilHoard.GetIntervalIntersectionMin(start, end, 5, 9),
+        DevilHoard.GetIntervalIntersectionMax(start, end, 5, 9)));
   }
 
   [Fact]
@@ -90,7 +92,8 @@ public sealed class DevilTests : IDisposable {
       ScreenHolder.Instance.NavigationBackClicked();
       for (int press = 0; press < 5; press++) View.PlayButton.Click.Dispatch();
       game.RunUntil(() => View.OkButton.Object.Active, 25);
-      Assert.Equal((Record.MiniGamePlayerNumber, Record.MiniGameDevilNumber), (View._DicesPlayer.Sum(die => die.Die.Number), View._DicesDevil.Sum(die => die.Die.Number)));
+      Assert.Equal((Record.MiniGamePlayerNumber, Record.MiniGameDevilNumber), (View._DicesPlayer.Sum(die => die.Die.Number),
+        View._DicesDevil.Sum(die => die.Die.Number)));
       game.Spin(0);
       Assert.Equal(lives, Record.HPCurrent);
     }
@@ -117,7 +120,8 @@ public sealed class DevilTests : IDisposable {
     again.Spin(0);
     again.Run(5);
     if (wasThrown) Assert.Equal(dice, (Record.MiniGamePlayerNumber, Record.MiniGameDevilNumber));
-    Assert.Equal((lives, coins, bet, false, false), (Record.HPCurrent, Profile.SoftCurrency, MasterEngine.Ins.Bet, Record.BankrotMiniGame, Pointer.IsBlocked));
+    Assert.Equal((lives, coins, bet, false, false), (Record.HPCurrent, Profile.SoftCurrency, MasterEngine.Ins.Bet, Record.BankrotMiniGame,
+      Pointer.IsBlocked));
     Assert.Empty(again.Reports);
   }
 

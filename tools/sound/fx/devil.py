@@ -1,9 +1,9 @@
 # DEVIL: chains and anvils over a fire, a guitar for the lines, bone dice on a stone table, and his voice.
 from machine import *
 IRON = (1, 2.76, 5.4, 8.9)
-link = lambda: mix((0, 0, struck(rng.uniform(900, 1300), .05, IRON)), (0, -5, edge(1200, 5000, .012)))
+link = lambda: mix((0, 0, struck(rng.uniform(900, 1300), .05, IRON)), (0, 1, edge(2500, 8000, .016)))
 fire = air((0, -80), (60, -8), (150, 0), (500, -6), (2000, -16), (8000, -30), sway=.35, speed=2.5)
-guitar = lambda root, sec: full(notes(30, *[(0, sec, root + n, 110) for n in (0, 7, 12)], tail=.5))
+guitar = lambda root, sec, chord=(0, 7, 12): full(notes(30, *[(0, sec, root + n, 110) for n in chord], tail=.5))
 brass = lambda *played: full(notes(61, *[(at, sec, n, 110) for at, sec, chord in played for n in chord], tail=.8))
 flames = lambda sec: band(noise(sec), 200, 3500) * env(sec, .04, sec * 1.5)
 boom = lambda: mix((0, 0, thump(120, 34, .7)), (0, -5, edge(200, 4000, .18)))
@@ -16,8 +16,8 @@ knock = lambda: mix((0, 0, struck(rng.uniform(1500, 2600), .03, WOOD)), (0, -2, 
 
 spin('devil', link, mix((0, -8, fire)), rate=14, accents=(0, -6, -3, -7))
 stops('devil', lambda: mix((0, 0, thump(140, 48, .16)), (0, -5, struck(hz(64), .22, IRON)), (0, -2, edge(700, 5000, .025)), (.02, -13, flames(.2))))
-lines('devil', lambda n, i: room(mix((0, 0, guitar(n - 24, .3)), (0, -3, full(notes(18, (0, .3, n, 110), tail=.4))), (0, -2, edge(1500, 7000, .035)),
-                                     (.04, -16 + i, struck(hz(n + 12), .7, BELL))), .6, -16))
+lines('devil', lambda n, i: room(mix((0, -3, guitar(n - 12, .25, (0,))), (0, 0, full(notes(13, (0, .3, n + 12, 115), tail=.4))), (0, -2, edge(1500, 7000, .035)),
+                                     (.04, -10 + i, struck(hz(n + 12), .7, BELL))), .6, -16))
 
 save('devil_laugh', room(mix(*[(i * .24, -i * .5, ho(f, .17)) for i, f in enumerate((150, 140, 128, 118))], (.98, 0, ho(108, .55))), 1.2, -9), -17)
 save('devil_duel', cut(room(mix((0, 0, boom()), (0, -3, guitar(40, 1.4)), (0, -6, full(notes(14, (0, 2, 64, 110)))), (0, -7, flames(1.4))), 1.3, -11), 2.8, 1), -16)

@@ -111,7 +111,7 @@ public sealed class SlotGamesScroller : Component {
   private void DrawView(IEnumerable<SlotsDefinition> machines) {
     var field = new TileField(LiveOpsColumns);
     foreach (SlotsDefinition machine in machines) {
-      var (columns, rows) = ShapeOf(machine);
+      var (_, columns, rows) = GetTypePredab(machine._Size);
       if (field.Place(columns, rows) is not var (column, row)) continue;
       SlotGameItem? tile = m_CachcedCityShopItemsView.Find(known => known._SlotId == machine._SlotId);
       if (tile == null) tile = Create(machine);
@@ -125,21 +125,18 @@ public sealed class SlotGamesScroller : Component {
   }
 
   private SlotGameItem Create(SlotsDefinition machine) {
-    SlotGameItem tile = Layouts.Copy(GetTypePredab(machine._Size), _ScrollContainer);
+    SlotGameItem tile = Layouts.Copy(GetTypePredab(machine._Size)._Prefab, _ScrollContainer);
     tile.Object.Name = machine._SlotId;
     tile.SetDefinition(machine);
     return tile;
   }
 
-  private SlotGameItem GetTypePredab(string size) => size switch {
-    SlotsDefinition.SIZE_3x4 => _PrefabItemSize3x4,
-    SlotsDefinition.SIZE_2x4 => _PrefabItemSize2x4,
-    _ => _PrefabItemSize2x2,
+  private PrefabDefinition GetTypePredab(string size) => size switch {
+    SlotsDefinition.SIZE_3x4 => new(_PrefabItemSize3x4, Columns: 3, Rows: 4),
+    SlotsDefinition.SIZE_2x4 => new(_PrefabItemSize2x4, Columns: 2, Rows: 4),
+    _ => new(_PrefabItemSize2x2, Columns: 2, Rows: 2),
   };
 
-  private static (int Columns, int Rows) ShapeOf(SlotsDefinition machine) => machine._Size switch {
-    SlotsDefinition.SIZE_3x4 => (3, 4),
-    SlotsDefinition.SIZE_2x4 => (2, 4),
-    _ => (2, 2),
-  };
+  /// <summary>The template of a tile, and the cells that it covers.</summary>
+  private readonly record struct PrefabDefinition(SlotGameItem _Prefab, int Columns, int Rows);
 }

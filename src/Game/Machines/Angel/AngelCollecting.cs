@@ -51,17 +51,26 @@ public sealed class AngelCollecting : Collecting {
     MasterEngine.Ins.OnCylinderStop.AddOnce(_ => LevelEngineBoss.Instance.WinPrototype = null);
   }
 
+  /// <summary>The first symbol's table lets one line blink and lights another, to judge them. Nothing is stored.</summary>
+  [PlayStep("angel-table")]
+  private static void TryTable() => ((AngelCollecting)MasterEngine.Ins.collecting!).AngelLineCounterComponent.ItemList[0].TestCollectLine();
+
+  /// <summary>Books the lines and begins to show them, in place of the engine. True when a celebration comes first.</summary>
+  private bool ProcessWinStateDefault() {
+    engine.ShowGrid();
+    return engine.WinLinesAnimator.IsLeadingIn;
+  }
+
   private IEnumerator Process() {
     var plan = (AngelPlan)engine.Plan!;
-    Wait linesShown = engine.ShowGrid();
-    yield return Wait.While(() => engine.WinLinesAnimator.IsLeadingIn);
+    if (ProcessWinStateDefault()) yield return Wait.While(() => engine.WinLinesAnimator.IsLeadingIn);
     foreach (var line in engine.WinShow.Lines) {
       AngelLineAnimator.AnimateLine(line._lineNumber, AngelLineCounterComponent.GetPosition(line._symbolType, line._lineNumber));
       AngelLineCounterComponent.CollectLine(line._symbolType, line._lineNumber);
       yield return Wait.Seconds(LineSeconds);
     }
     yield return Wait.Seconds(.1);
-    if (engine.IsWin) yield return linesShown;
+    if (engine.IsWin) yield return Wait.While(() => engine.WinShow.IsRunning);
     foreach (var miniWin in plan.MiniWins) yield return AngelJackpotComponent.CollectMiniJackpot(miniWin);
     engine.RefreshTimeScale(isFastMode: false);
     if (plan.Box is { } box) yield return AngelJackpotComponent.CollectJackpot(box);

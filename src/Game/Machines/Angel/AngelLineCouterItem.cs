@@ -41,6 +41,11 @@ public sealed class AngelLineCouterItem : Component {
     });
   }
 
+  public void TestCollectLine() {
+    CollectLine(0);
+    InitLine(2);
+  }
+
   private static void Light(SceneObject line, float opacity) {
     Tweens.Kill(line);
     line.Opacity = opacity;

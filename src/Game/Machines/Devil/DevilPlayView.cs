@@ -17,7 +17,8 @@ namespace Morvane.Game.Machines.Devil;
 [ScreenViewPath("DevilPlayPopup"), Alone(Machine = SlotsFactory.SlotDefDevil)]
 public sealed class DevilPlayView : ScreenView {
   private const float TableY = 40, AsideX = 280, AsideY = 230, AsideScale = .3f, ScoreY = 220;
-  private static readonly Vector2 HighFires = new(-322, -383.5f), LowFires = new(-322, -410.47f), InTheHand = new(0, -600), HiddenScore = new(0, 340);
+  private static readonly Vector2 HighFires = new(-322, -383.5f), LowFires = new(-322, -410.47f), InTheHand = new(0, -600),
+    HiddenScore = new(0, 340);
 
   private int m_CountPlayerFinish, m_CountDevilFinish;
   private bool m_LoadGame;
