@@ -10,4 +10,6 @@ try {
   Console.Error.WriteLine(error.Message);
   return 2;
 }
-return test.RunTest(Console.Out, Console.Error) ? 0 : 1;
+test.RunTest();
+while (!test.IsReady) test.UpdateSimulations();
+return test.HasFailed ? 1 : 0;

@@ -10,6 +10,13 @@ public sealed class SlotTestSimulation(SlotTestSettings setup, SlotsDefinition m
   public const int MaxThreads = 8;
 
   private readonly SlotTestResult[] _results = new SlotTestResult[setup.MoreIterations ? Math.Max(0, setup.Iterations) : 1];
+  private int _started, _finished;
+
+  public SlotsDefinition Definition => machine;
+
+  /// <summary>Players; any thread may ask.</summary>
+  public int FinishedCount => Volatile.Read(ref _finished);
+  public int RunningCount => Math.Clamp(Volatile.Read(ref _started) - FinishedCount, 0, maxThreads);
 
   /// <summary>Hears when the simulation and its players begin and end.</summary>
   public Action<string>? Progress { get; init; }
@@ -34,7 +41,7 @@ public sealed class SlotTestSimulation(SlotTestSettings setup, SlotsDefinition m
     Parallel.ForEach(
       Partitioner.Create(Enumerable.Range(0, _results.Length), EnumerablePartitionerOptions.NoBuffering),
       new ParallelOptions { MaxDegreeOfParallelism = maxThreads },
-      index => OnIterationFinished((_results[index] = new SlotTestIteration(machine, setup, index).Run()).Log));
+      RunWorker);
     Progress?.Invoke($"[SIMULATION ENDED] {machine._SlotId} {SlotLogTestNew.TimeFormat()}");
   }
 
@@ -45,7 +52,14 @@ public sealed class SlotTestSimulation(SlotTestSettings setup, SlotsDefinition m
     return file;
   }
 
+  private void RunWorker(int index) {
+    Interlocked.Increment(ref _started);
+    _results[index] = new SlotTestIteration(machine, setup, index).Run();
+    OnIterationFinished(_results[index].Log);
+  }
+
   private void OnIterationFinished(List<string> log) {
+    Interlocked.Increment(ref _finished);
     if (log.Count > 1) Progress?.Invoke($"{log[0]}\n{log[^1]}");
   }
 }

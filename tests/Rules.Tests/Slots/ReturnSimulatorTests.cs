@@ -69,17 +69,24 @@ public class ReturnSimulatorTests {
   }
 
   [Fact]
-  public void A_run_writes_twelve_columns_and_goes_on_after_an_unknown_machine() {
+  public void A_run_writes_twelve_columns_goes_on_after_an_unknown_machine_and_takes_more_in_turn() {
     string folder = Directory.CreateTempSubdirectory("morvane-test-").FullName;
     var (output, errors) = (new StringWriter(), new StringWriter());
     var test = Arguments.Parse(
       ["Nowhere", SlotsFactory.SlotDefSizzling, "Bet=500000", "MaxSpins=5", "Progress=true", "MaxThreads=1", $"Folder={folder}"]);
-    Assert.False(test.RunTest(output, errors));
-    string[] lines = File.ReadAllLines(Assert.Single(Directory.GetFiles(folder)));
+    (test.Output, test.Errors) = (output, errors);
+    test.RunTest();
+    test.TargetSlots.RemoveAt(0);
+    test.TargetSlots[0] = SlotsFactory.SlotDefMultiplay;
+    test.RunTest();
+    Assert.False(test.IsReady);
+    while (!test.IsReady) test.UpdateSimulations();
+    Assert.Equal((true, 0, 2), (test.HasFailed, test.RunningThreads, Directory.GetFiles(folder).Length));
+    string[] lines = File.ReadAllLines(Assert.Single(Directory.GetFiles(folder, "*_SlotDefSizzling.txt")));
     Directory.Delete(folder, recursive: true);
 
     Assert.Equal("There is no machine 'Nowhere'.", errors.ToString().Trim());
-    Assert.Matches(@"(?s)^\[SIMULATION STARTED\] SlotDefSizzling \d\d_.*\[SIMULATION ENDED\].* over 7 spins", output.ToString());
+    Assert.Matches(@"(?s)^\[SIMULATION STARTED\] SlotDefSizzling \d\d_.*ENDED\].* over 7 spins.*STARTED\] SlotDefMultiplay", output.ToString());
     Assert.All(lines, line => Assert.Matches(@"^\d+( \d+){11}$", line));
     long[] first = [.. lines[0].Split(' ').Select(long.Parse)];
     Assert.True(0 < first[6] && first[6] < first[8] && first[8] < first[2] && first[2] < first[7], lines[0]);
