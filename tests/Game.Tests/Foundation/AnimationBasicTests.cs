@@ -76,4 +76,28 @@ public sealed class AnimationBasicTests : IDisposable {
     Assert.Equal(45, lid.LocalTurn, .5f);
     Assert.Equal(1, ended);
   }
+
+  [Fact]
+  public void Clips_are_played_by_their_place_and_pass_on_every_kind_of_event() {
+    File.WriteAllText(ContentFolder.Path("clips/cues.xml"),
+      """<clip length="1"><event at=".1" int="3"/><event at=".2" float=".5"/><event at=".3"/></clip>""");
+    var (stage, told) = (new SceneObject("Stage"), new List<object>());
+    var trigger = stage.Add<AnimationEventTrigger>();
+    trigger._IntCallback.Add(value => told.Add(value));
+    trigger._FloatCallback.Add(value => told.Add(value));
+    trigger._AnEventCallback.Add(_ => told.Add("plain"));
+    var clips = new AnimationBasic { Animations = [Clip.Get("cues")], _AutoPlayIntex = AnimationBasic.AutoPlayIndex.IndexOnce };
+    stage.Add(clips);
+    (Action Ask, bool Plays)[] askings = [
+      (() => { }, true), (clips.PlayOnIndexByType, false), (() => AnimationHelper.PlayOnIndex(clips, 1), false),
+      (() => AnimationHelper.PlayOnIndex(clips, 0), true), (clips.PlayOnIndex, true), (clips.DebugAnimation, true),
+      (clips.ResetOnceSetttings + (Action)clips.PlayOnIndexByType, true),
+    ];
+    foreach (var (ask, plays) in askings) {
+      ask();
+      Wait(1.1);
+      Assert.Equal(plays ? [3, .5f, "plain"] : [], told);
+      told.Clear();
+    }
+  }
 }

@@ -32,5 +32,7 @@ public sealed class ChanceInTimeTests : IDisposable {
     Assert.Equal(400, Successes(0, 20.1, 20.11));
     Assert.True(Randomizer.SanceInTime("new", 10, 1));
     Assert.False(Randomizer.SanceInTime("new", 10, 1));
+    Randomizer.SanceInTimeRemove("new");
+    Assert.Equal((false, true), (Randomizer.IsExistSanceInTime("new"), Randomizer.SanceInTime("new", 10, 1)));
   }
 }

@@ -86,8 +86,15 @@ public sealed class InfinityScrollViewTests : IDisposable {
     Assert.True(arrived);
     Assert.Equal((30, "30 31 32 33"), (_list.GetCurrentIndex(), Rows()));
 
+    _list.SlideFrom(60, 50, 1);
+    Assert.Equal(60, _list.GetCurrentIndex());
+    Frames.Wait(1.1);
+    _list.GetItem<Row>(50)!.Index = -1;
+    _list.ReloadCurrent();
+    Assert.Equal(("50 51 52 53", 10_000), (Rows(), _list.GetContentSize()));
+
     _list.SetLockIndex(19);
-    while (Clock.Now < 4) World.Update();
+    Frames.Wait(3);
     Assert.Equal(17, _list.GetCurrentIndex());
     Assert.Equal(0, _list.scrollRect.NormalizedY, .01f);
   }

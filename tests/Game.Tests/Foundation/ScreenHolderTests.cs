@@ -1,6 +1,7 @@
 using Morvane.Engine;
 using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
+using Morvane.Engine.Input;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
@@ -205,5 +206,38 @@ public sealed class ScreenHolderTests : IDisposable {
     Assert.Equal(1, reports);
     Assert.Empty(_screens._openedPopups);
     Assert.True(_screens._currentScreenItem!.Screen!.IsOpened);
+  }
+
+  [Theory]
+  [InlineData("nothing", false)]
+  [InlineData("a blocker of the popup", false)]
+  [InlineData("a blocker above it", true)]
+  [InlineData("the blocked pointer", true)]
+  [InlineData("the disabled back button", true)]
+  [InlineData("a holder", true)]
+  public void What_blocks_the_pointer_blocks_the_back_key(string obstacle, bool staysOpen) {
+    _screens.ShowScreen<MenuView>();
+    Frames.Wait(.5);
+    _screens.ShowScreen<FirstPopup>();
+    ScreenView popup = _screens._openedPopups[0].Screen!;
+    if (obstacle.StartsWith("a blocker"))
+      new SceneObject("Cover", obstacle.EndsWith("popup") ? popup.Object : _screens.Object.Parent) { Size = new(960, 540) }.Add<Blocker>();
+    CanvasScalerCustom.Instance.DisableMouseEvents(obstacle == "the blocked pointer");
+    _screens.DisableBackButton(obstacle == "the disabled back button");
+    _screens.HoldBackButton(this, obstacle == "a holder");
+    Pointer.Enqueue(new(InputKind.Key, Key: "Escape"));
+    Frames.Wait(.1);
+    Assert.Equal(staysOpen, _screens._openedPopups.Contains(_screens.GetScreenIdByScreen(popup)!));
+  }
+
+  [Fact]
+  public void A_second_registration_and_a_failing_opener_are_reported_and_cost_nothing() {
+    var reports = new List<string>();
+    Faults.Sink = (error, _) => reports.Add(error.Message);
+    _screens.AddCustomScreenItem<MenuView>();
+    _screens.ShowScreen<FirstPopup>(_ => throw new InvalidOperationException("no prize"));
+    Faults.Sink = null;
+    Assert.Equal(["this screen item exists already. ScreenId:MenuView", "no prize"], reports);
+    Assert.True(_screens._openedPopups[0].Screen!.IsOpened);
   }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
@@ -153,6 +154,8 @@ public sealed class SmallComponentTests : SmallWorld {
     TimeoutSingleton.Remove(TimeoutSingleton.Add(1, () => Log.Debug("taken back", "")));
     Frames.Wait(2.1);
     Assert.Equal((3, -1, 0), (SimpleTimer.GetSecondsElapsed("popup"), SimpleTimer.GetSecondsElapsed("other"), Heard.Count));
+    SimpleTimer.DeleteTimer("popup");
+    Assert.Equal(-1, SimpleTimer.GetSecondsElapsed("popup"));
     TimeoutSingleton.XUpdateFunction();
 
     var slow = StopwatchHelper.StartMeasurement("slow", timeLimitMs: 1);
@@ -171,11 +174,17 @@ public sealed class SmallComponentTests : SmallWorld {
     Log.Debug("wins", new[] { 5, 6 }, default(object));
     Log.DebugAdvanced("dice", new List<int> { 1, 3 });
     Log.Warning("{0} of {1}", 1, 2);
+    Log.Info("{0} left", 3);
+    Log.Error(new SceneObject("Reel"), "stuck at {0}", 4);
+    Log.Error("{0}!", 5);
+    new SceneObject("Key").Add<SaveMouseDown>().MouseUpDebug();
+    Assert.Equal((true, false), (Log.IsDictionary(new Dictionary<int, int>()), Log.IsDictionary(new List<int>())));
     Log.ENABLED = Log.WarningEnabled = false;
     Log.Debug("silent");
     Log.Warning("silent");
-    Assert.Equal(["null", " 1 2", "Name = Joker\nLevel = 3\n", " wins   5 6  null ", "['dice',[1,3]]", "1 of 2"],
-      Heard.Select(line => line.Replace(Log.Prefix, "")));
+    Assert.Equal(["null", " 1 2", "Name = Joker\nLevel = 3\n", " wins   5 6  null ", "['dice',[1,3]]", "1 of 2", "3 left",
+      "stuck at 4 (Reel)", "5!"], Heard.SkipLast(1).Select(line => line.Replace(Log.Prefix, "")));
+    Assert.StartsWith(" OnMouseUp!  0 ", Heard.Last());
   }
 
   [ScreenViewPath("Made")]
@@ -247,5 +256,50 @@ public sealed class SmallComponentTests : SmallWorld {
     World.Update();
     var fields = scene.Children.Where(child => child.Name.StartsWith("_RefPrefab_"));
     Assert.Equal([(0, 50), (50, 0), (0, -50), (-50, 0)], fields.Select(field => ((int)Math.Round(field.At.X), (int)Math.Round(field.At.Y))));
+  }
+
+  [Fact]
+  public void Components_are_copied_and_found_all_through_their_tree() {
+    SceneObject scene = Make("""<Group is="Firefly"><Group id="B" is="Firefly" Id="2"/><Group id="A" is="Firefly" Id="1"/></Group>""");
+    var (top, second) = (scene.Get<Firefly>()!, scene.Children[0].Get<Firefly>()!);
+    Assert.Equal([0, 2, 1, 0], scene.GetComponentsWithChildren<Firefly>(includeInactive: false).Select(fly => fly.Id));
+    Assert.Equal([0, 0, 2, 1, 0, 0], second.Object.GetComponentsInHierarchy<Firefly>(includeInactive: false).Select(fly => fly.Id));
+    Assert.Equal(["A", "B"], ComponentExtensions.FindSceneObjectsWithComponent<Firefly>().Take(2).Select(thing => thing.Name));
+
+    Assert.Null(scene.Add<Early>().GetCopyOf(second));
+    Assert.Same(top, top.GetCopyOf(second));
+    Assert.Equal((2, scene), (top.Id, top.Object));
+    second.DestroySave();
+    World.Update();
+    second.DestroySave();
+    Assert.Null(scene.Children[0].Get<Firefly>());
+  }
+
+  [Fact]
+  public void A_call_that_fails_is_reported_and_the_others_go_on() {
+    var calls = new SceneObject("Calls").Add<CallBackManager>();
+    calls.AddCallBack(0, () => Heard.Enqueue("time-out"));
+    calls.AddCallBack(0, () => throw new InvalidOperationException("first"));
+    calls.RemoveCallBack(calls.AddCallBack(0, () => Heard.Enqueue("taken back")));
+    FastUpdate.AddOnUpdate(() => throw new InvalidOperationException("second"));
+    FastUpdate.AddOnUpdate(() => Heard.Enqueue("effect"));
+    World.Update();
+    Assert.Equal(["effect", "first", "second", "time-out"], Heard.Order());
+
+    Assert.Throws<InvalidOperationException>(() => LoopHelper.Instance().TryLoop("bad", () => throw new InvalidOperationException(), 3, 0));
+    Assert.Equal(int.MinValue, LoopHelper.Instance().GetNumerator("bad"));
+  }
+
+  [Fact]
+  public void The_last_stopwatch_stops_alone_and_names_the_latest_place() {
+    var (outer, inner) = (StopwatchHelper.StartMeasurement("outer"), StopwatchHelper.StartMeasurement("inner"));
+    Halfway();
+    StopwatchHelper.StopLastMeasurement();
+    Assert.Equal((true, false), (outer.IsRunning, inner.IsRunning));
+    Assert.Matches("(?s)inner.*Halfway", Assert.Single(Heard));
+    StopwatchHelper.StopMeasurement(outer);
+
+    [MethodImpl(MethodImplOptions.NoInlining | MethodImplOptions.NoOptimization)]
+    static void Halfway() => StopwatchHelper.ForceUpdateCallStacks();
   }
 }

@@ -46,6 +46,8 @@ public sealed class TimeManagerTests : IDisposable {
     Assert.Equal(["bonus"], _expired);
     Assert.True(Timers.IsExpired("bonus"));
     Assert.Equal(61 * 60 + 6, Timers.GetTimeStampTime("seen", absoluteTimeStamp: false));
+    Timers.RemoveTimeStamp("seen");
+    Assert.False(Timers.IsTimeStampExist("seen"));
   }
 
   [Fact]

@@ -1,5 +1,6 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
+using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Motion.TransformAnimator;
 
@@ -63,5 +64,60 @@ public class TransformAnimatorTests {
     Assert.Equal((-90, 1), (MathF.Round(_thing.Turn), _thing.LocalScale.X));
     Wait(1.5);
     Assert.Equal(1.125f, _thing.LocalScale.X, .01f);
+  }
+
+  [Theory]
+  [InlineData(TransformAction.ActionTypes.Position, "3 4, 1, True, going on")]
+  [InlineData(TransformAction.ActionTypes.Scale, "0 0, 2, True, going on")]
+  [InlineData(TransformAction.ActionTypes.RendererWithChildrens, "0 0, 1, False, going on")]
+  [InlineData(TransformAction.ActionTypes.ResetAllTimersChildren, "0 0, 1, True, restarted")]
+  public void An_action_comes_when_its_motion_starts(TransformAction.ActionTypes type, string outcome) {
+    var (child, other) = (new SceneObject("Child", _thing), new SceneObject("Other"));
+    var image = child.Add<Image>();
+    other.Add(new TransformAnimatorUltimate {
+      GlobalTimeSettings = TwoSeconds, Rotation = true, RotationSettings = new() { AngleSettings = true, AngleRange = new(0, 90) },
+    });
+    var late = new RotationSettings { AdvancedTiming = true, TimeSettings = new() { FirstDelay = .5f } };
+    _thing.Add(new TransformAnimatorUltimate {
+      Target = child, GlobalTimeSettings = new() { FirstDelay = 9 }, Rotation = true, RotationSettings = late,
+      Actions = [new() {
+        Event = TransformAction.Events.Start, Target = TransformAction.Targets.Rotation, ActionType = type,
+        Position = new(3, 4), Scale = new(2, 2), Active = false, AnimatorsToReset = other,
+      }],
+    });
+    Wait(1);
+    string[] seen = [$"{_thing.At.X} {_thing.At.Y}", $"{_thing.LocalScale.X}", $"{image.Enabled}", other.Turn > 35 ? "going on" : "restarted"];
+    Assert.Equal(outcome, string.Join(", ", seen));
+  }
+
+  [Fact]
+  public void A_fish_between_two_objects_is_mirrored_on_its_way_up_and_can_be_put_back() {
+    var way = new PositionSettings {
+      _Shape = Shape.PositionByTransform, StartTransform = new("Start"), EndTransform = new("End") { At = new(-100, 100) },
+      _RotationByDirection = true, RotationSetting = new() { FlipScaleY = true },
+    };
+    var animator = new TransformAnimatorUltimate { GlobalTimeSettings = TwoSeconds, Position = true, PositionSettings = way };
+    _thing.Add(animator);
+    Wait(1);
+    Assert.Equal((-50, 135, -1), (MathF.Round(_thing.At.X), MathF.Round(_thing.Turn), _thing.LocalScale.Y));
+    animator.Position = false;
+    animator.SetToDefault();
+    Assert.Equal((0, 0, 1), (_thing.At.X, _thing.Turn, _thing.LocalScale.Y));
+  }
+
+  private sealed class Pulse : TimeAnimatorEngine {
+    protected override void UpdateProgress(float progressValue, bool turnOff) { }
+  }
+
+  [Fact]
+  public void Animators_of_one_tree_are_brought_into_step() {
+    var early = new Pulse { GlobalTimeSettings = TwoSeconds };
+    new SceneObject("Early", _thing).Add(early);
+    Wait(.5);
+    var late = new Pulse { GlobalTimeSettings = TwoSeconds };
+    new SceneObject("Late", _thing).Add(late);
+    late.ResetAllTimers();
+    Wait(1 + Clock.Step);
+    Assert.All([early, late], pulse => Assert.Equal(.5f, pulse.GlobalTimeSettings.GetTOriginal(), .001f));
   }
 }

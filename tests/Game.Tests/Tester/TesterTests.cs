@@ -2,13 +2,20 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
+using Morvane.Engine.UI;
+using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Debugging;
-using Morvane.Game.Foundation.Locator;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
+using Morvane.Game.LiveEvents;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Outcome.Careers;
+using Morvane.Game.Slots.Outcome.Ride;
+using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Game.Start.Run;
 using Morvane.Game.Tester;
 using Morvane.Game.Tester.Economy;
@@ -54,19 +61,58 @@ public sealed class TesterTests : IDisposable {
   }
 
   [Fact]
-  public void The_menu_steps_the_live_events() {
+  public void The_menu_steps_the_live_events_and_shortens_them() {
     using var game = Start();
-    var (menu, events) = (World.FindAll<DebugMenu>()[0], new Events());
-    events.RegisterMe();
-    menu.m_LiveOpsRight.Press();
-    menu.m_LiveOpsLeft.Press();
-    foreach (string minutes in (string[])["90", "abc", ""]) {
-      menu.m_DurationInput.Text = minutes;
-      menu.m_DurationSet.Press();
+    var (menu, events) = (World.FindAll<DebugMenu>()[0], LiveOpsController.Instance);
+    string Step(Button key) {
+      key.Press();
+      game.Run(.1);
+      return GameModel.Instance.GameState.LiveOps.SlotID;
     }
-    game.Run(.1);
-    Assert.Equal(["next", "previous", "90 minutes", "0 minutes"], events.Heard);
+    Assert.Equal([LiveOpsConfig.Tournaments, SlotsFactory.SlotDefDevil, SlotsFactory.SlotDefAngelNew, SlotsFactory.SlotDefDevil],
+      new[] { menu.m_LiveOpsLeft, menu.m_LiveOpsRight, menu.m_LiveOpsRight, menu.m_LiveOpsLeft }.Select(Step));
+
+    double HoursAfter(string minutes) {
+      menu.m_DurationInput.Text = minutes;
+      Step(menu.m_DurationSet);
+      return (events.End - events.Start).TotalHours;
+    }
+    Assert.Equal([1.5, 1.5, 72], new[] { "90", "abc", "" }.Select(HoursAfter));
     Assert.Contains(LogConsole.Instance!.Rows, row => row.Text == "LIVEOPS Debug duration - Invalid input = abc");
+  }
+
+  [Fact]
+  public void Every_key_of_every_page_works_and_the_page_is_remembered() {
+    using (var game = Start()) {
+      LevelScreenView.OpenSlot(SlotsFactory.SlotDefBooks);
+      game.Run(2);
+      DebugMenu menu = World.FindAll<DebugMenu>()[0];
+      void Press(Button key) {
+        if (!menu.m_DebugMenu.Active) menu.m_DebugButton.Press();
+        key.Press();
+        game.Run(.1);
+      }
+      Press(menu.m_FeatureButton);
+      int spins = 0;
+      MasterEngine.Ins.OnSpinStart.Add(_ => spins++);
+      game.Spin(0);
+      Assert.True(spins >= 10, "the free spins were played");
+
+      TesterTabs tabs = menu.Object.GetInChildren<TesterTabs>(inactive: true)!;
+      foreach (var (tab, page) in tabs.Tabs.Zip(tabs.Pages)) {
+        Press(tab);
+        page.AllInChildren<Button>().ForEach(Press);
+        foreach (var row in page.AllInChildren<RowView>().Take(2)) row.Get<SaveMouseDown>()!.CLICK.Dispatch();
+      }
+      Assert.Empty(game.Reports);
+      Assert.Equal((true, 10), (LevelEngineBoss.Instance.RISK_ALWAYS_WIN, LevelEngineBoss.Instance._timeScaleMultiplier));
+      Assert.IsType<RideControler>(BrainScript.RideControler);
+      Assert.True(File.Exists(TesterFiles.PathOf("SpinLog.txt")));
+    }
+    using var again = Start();
+    World.FindAll<DebugMenu>()[0].m_DebugButton.Press();
+    again.Run(.1);
+    Assert.True(World.FindAll<TesterTabs>()[0].Pages[^1].Active);
   }
 
   [Fact]
@@ -126,16 +172,5 @@ public sealed class TesterTests : IDisposable {
   private StartedGame Start() {
     File.WriteAllText(Path.Combine(_data.Path, "settings.json"), """{ "DeveloperOptions": true }""");
     return new StartedGame(_data.Path).ToMenu();
-  }
-
-  private sealed class Events : ILiveOpsDebug {
-    public List<string> Heard { get; } = [];
-    public float DebugDuration { get; set; }
-    public string DebugTitle => "Gold rush";
-
-    public void RegisterMe() => ServiceLocator.RegisterInstance<ILiveOpsDebug>(this, overriden: true);
-    public void PreviousDebugEvent() => Heard.Add("previous");
-    public void NextDebugEvent() => Heard.Add("next");
-    public void ChooseEvent() => Heard.Add($"{DebugDuration * 60} minutes");
   }
 }

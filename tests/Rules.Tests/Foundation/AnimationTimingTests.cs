@@ -71,4 +71,58 @@ public class AnimationTimingTests {
     for (int i = 0; i < 5; i++) Assert.Equal(1, timing.Update(.1f));
     Assert.Equal(1, completed);
   }
+
+  [Theory]
+  [InlineData(0, 1, .5f, .75f)]
+  [InlineData(0, 1, .9f, .15f)]
+  [InlineData(1, 0, .5f, .25f)]
+  public void A_shifted_value_goes_round_in_its_range(float from, float to, float t, float expected) {
+    var time = Linear();
+    (time.TDimension.TRange, time.TDimension.TShift) = (new(from, to), .25f);
+    Assert.Equal(expected, time.GetT(t), .0001f);
+  }
+
+  [Fact]
+  public void No_loop_at_all_is_over_at_once() {
+    var (time, old) = (Linear(loops: 0), new ProgressInTimeInterval());
+    old.SetSettings(times: 0, firstTimeDelay: 0, delayTime: 0);
+    Assert.Equal((0, 0), (Play(time, .5f, 1)[0], old.Update(.5f, .5f)));
+    Assert.Equal((true, true, 0), (time.IsLoopingCompleted(), old.IsCompleted(), time.GetTFromFunction()));
+  }
+
+  [Fact]
+  public void Sequences_are_moved_within_their_run_and_begin_anew() {
+    var old = new ProgressIntervalWithSequence();
+    old.SetSettings(timesAnimate: 1, delayOnAnimation: 0, firstTimeDelay: 2, repeatAnimationSequence: 0, delayOnAnimationSequence: 0);
+    old.SetFirstTimeDelay(.75f);
+    old.SetT(.5f);
+    Assert.Equal([.5f, .75f], [old.Update(.25f, .25f), old.Update(.25f, .25f)]);
+    old.Reset(resetFirstDelay: true);
+    Assert.Equal(0, old.Update(.25f, 1));
+
+    var sequence = new SequenceT();
+    sequence.SetSettings(1, 0, 0, repeatAnimationSequence: 1, delayOnAnimationSequence: 1, randomFirstTimeDelay: false, randomDelay: false);
+    for (int i = 0; i < 9; i++) sequence.Update(.6f, .6f);
+    Assert.Equal((1, false), (sequence.GetT(), sequence.WaitingForSequenceDalay()));
+    sequence.Reset(resetFirstDelay: true);
+    Assert.Equal((0, true), (sequence.GetT(), sequence.WaitingForSequenceDalay()));
+  }
+
+  [Theory]
+  [InlineData(TimingWrapper.ANIMATION_TYPE.COS, .5f, 0)]
+  [InlineData(TimingWrapper.ANIMATION_TYPE.OUT_QUINT, .5f, .96875f)]
+  [InlineData(TimingWrapper.ANIMATION_TYPE.DIGITAL, .5f, 1)]
+  [InlineData(TimingWrapper.ANIMATION_TYPE.DIGITAL, .51f, 0)]
+  public void Curves_pass_their_points(TimingWrapper.ANIMATION_TYPE curve, float t, float expected) =>
+    Assert.Equal(expected, TimingWrapper.GetOverrideTime(t, curve), .0001f);
+
+  [Fact]
+  public void A_random_start_that_comes_once_keeps_its_place() {
+    var timing = new TimingWrapper { _AnimationType = TimingWrapper.ANIMATION_TYPE.LINEAR, _StartType = TimingWrapper.START_TIME.RANDOM_ONCE };
+    timing.OnEnable();
+    float start = timing.Update(0);
+    timing.OnEnable();
+    Assert.True(start > 0);
+    Assert.Equal(start, timing.Update(0));
+  }
 }

@@ -4,6 +4,7 @@ using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Foundation.Timing;
 using Paths = Morvane.Game.Foundation.Motion.Helpers.MathHelper;
 
 namespace Morvane.Tests.Rules.Foundation;
@@ -130,5 +131,40 @@ public class SmallHelperTests {
     public int Cleaned;
 
     public override void Clean() => Cleaned++;
+  }
+
+  [Fact]
+  public void A_copy_of_a_dictionary_clones_its_values_and_keeps_its_comparer() {
+    var reels = new Dictionary<string, int[]>(StringComparer.OrdinalIgnoreCase) { ["left"] = [7] };
+    var copy = reels.CloneDictionaryCloningValues();
+    reels["left"][0] = 0;
+    Assert.Equal([7], copy["LEFT"]);
+  }
+
+  [Fact]
+  public void Stored_times_are_their_ticks() {
+    var hour = RecordJson.Read<SerializableTimeSpan>("""{"_ticks":36000000000}""");
+    Assert.Equal(hour.TimeSpan, new SerializableDateTime(DateTime.UnixEpoch.AddHours(1)).Subtract(DateTime.UnixEpoch));
+  }
+
+  [Fact]
+  public void Lists_are_shuffled_and_thinned_in_place() {
+    int[] cards = [.. Enumerable.Range(0, 50)];
+    Randomizer.ShuffleArray(cards);
+    Assert.NotEqual(cards.Order(), cards);
+    List<int> hand = [.. cards];
+    Randomizer.RemoveRandom(hand);
+    Assert.Equal(49, hand.Intersect(Enumerable.Range(0, 50)).Count());
+  }
+
+  [Fact]
+  public void A_fresh_source_forgets_the_seed() {
+    long Draw(bool fresh) {
+      Randomizer.Seed(5);
+      Randomizer.TryInit(fresh);
+      return Randomizer.LongRandom(0, long.MaxValue);
+    }
+    Assert.Equal(Draw(fresh: false), Draw(fresh: false));
+    Assert.NotEqual(Draw(fresh: false), Draw(fresh: true));
   }
 }

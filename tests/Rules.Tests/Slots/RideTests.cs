@@ -1,3 +1,4 @@
+using System.Globalization;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Slots.Outcome.Ride;
@@ -33,6 +34,8 @@ public class RideTests {
   [InlineData(typeof(RideControler), 9, 29, 1.5, .85, "onboarding")]
   [InlineData(typeof(RideControler), 9, 55, 1.5, 0, "rtp_history_limit")]
   [InlineData(typeof(RideControler), 9, 56, 1.5, 0, "progress_limit")]
+  [InlineData(typeof(RideControler), 9, 40, .85, .85, "")]
+  [InlineData(typeof(RideControlerForNewEco), 4, 40, .92, .9, "")]
   [InlineData(typeof(RideControlerForNewEco), 2, 40, .85, .94, "onboarding")]
   [InlineData(typeof(RideControlerForOldEco), 2, 40, .85, .93, "onboarding")]
   [InlineData(typeof(RideControlerForOldEco), 4, 40, .96, 0, "rtp_history_limit")]
@@ -41,6 +44,30 @@ public class RideTests {
     var player = new UserProfileVo { PlayerRideVO = { Stats = { GameSession = session - 1, RTPHistory = [history] } } };
     ((RideControler)Activator.CreateInstance(rules)!).ActionBeforeSpin(newGameSession: true, 100, 1000, level, player);
     Assert.Equal((target, reason), (player.PlayerRideVO.RTP, player.PlayerRideVO.ConditionForRTP));
+  }
+
+  [Theory]
+  [InlineData(typeof(RideControlerForCity), ".5 .93 .93 .85 .85 .85 .85 .85", .98)]
+  [InlineData(typeof(RideControler), ".5 .93 .93 .85 .85 .85 .85 .85", .95)]
+  [InlineData(typeof(RideControlerForOldEco), ".5 .95 .93 .9 .9 .9 .9 .9", .98)]
+  [InlineData(typeof(RideControlerSuperRide), ".5 .93 .93 0 .93 .85 .9 0", .95)]
+  public void Purchases_raise_the_target_by_their_number(Type type, string fromOneHalf, double most) {
+    var rules = (RideControler)Activator.CreateInstance(type)!;
+    double After(int purchases, double target) => rules.GetPaymentRTP(new() { PaymentCountGlobal = purchases, RTP = target });
+    Assert.Equal(fromOneHalf.Split(' ').Select(target => double.Parse(target, CultureInfo.InvariantCulture)),
+      Enumerable.Range(0, 8).Select(purchases => After(purchases, .5)));
+    Assert.Equal(most, After(1, .99));
+  }
+
+  [Fact]
+  public void A_player_who_comes_back_is_welcomed_once() {
+    ActivityStatsVO stats = new() { GameSession = 6, RetentionDelay = 2, RetentionDelayAction = true, PlayerActivity = .5 };
+    stats.PlayerActivityLastWeek = .25f;
+    var player = new UserProfileVo { PlayerRideVO = { Stats = stats } };
+    foreach (string reason in (string[])["retention_delay_boost", ""]) {
+      new RideControlerForCity().ActionBeforeSpin(newGameSession: true, 100, 1000, 40, player);
+      Assert.Equal(reason, player.PlayerRideVO.ConditionForRTP);
+    }
   }
 
   [Fact]

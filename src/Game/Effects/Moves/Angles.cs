@@ -1,4 +1,5 @@
 using System.Numerics;
+using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.Effects.Moves;
 
@@ -8,5 +9,5 @@ internal static class Angles {
 
   public static float Lerp(float from, float to, float share) => from + Between(from, to) * Math.Clamp(share, 0, 1);
 
-  public static float Towards(Vector3 from, Vector3 to) => float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X));
+  public static float Towards(Vector3 from, Vector3 to) => MathHelper.AngleDirectionFromPosition(from.AsVector2(), to.AsVector2());
 }

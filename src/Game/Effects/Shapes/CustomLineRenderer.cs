@@ -3,6 +3,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.Effects.Shapes;
 
@@ -62,11 +63,12 @@ public sealed class CustomLineRenderer : Component {
     _EndPosition = Vector3.Lerp(_EndPositionFrom, _EndPositionTo, share);
     if (_Line == null) return;
     Stretch(_Line, Length());
-    var place = Vector3.Lerp(_StartPosition, _EndPosition, GetAlignOption(_SourceAlign)) with { Z = 0 };
+    var (start, end) = (_StartPosition.AsVector2(), _EndPosition.AsVector2());
+    var place = new Vector3(MathHelper._pointOnLine(start, end, GetAlignOption(_SourceAlign)), 0);
     if (_Positioning == POSITIONING.LOCAL) _Line.LocalPosition = place;
     else _Line.Position = place;
     _LinePosition = _Positioning == POSITIONING.WORLD ? place : _Line.LocalPosition;
-    _Line.Turn = _Rotation = float.RadiansToDegrees(MathF.Atan2(_EndPosition.Y - _StartPosition.Y, _EndPosition.X - _StartPosition.X));
+    _Line.Turn = _Rotation = MathHelper.AngleDirectionFromPosition(start, end);
   }
 
   protected override void OnFrame() {

@@ -52,7 +52,7 @@ public sealed partial class SlotLogTest : Component, IInspectable {
     var career = new Career(_StartCredit, _StartLevel, PlayerRideVo, reward => (long)(_VideoRewardMutiplier * reward));
     var (player, machine, bet) = (career.Player, Machine, Bet);
     Spins.Clear();
-    for (bool stop = false; !stop && bet < player.SoftCurrency;) {
+    for (bool stop = false; !stop && bet < player.SoftCurrency && Spins.Count <= LongestCareer;) {
       stop = Spins.Count > MaxSpins || player.PlayerLevel >= _EndLevel;
       float? feature = TakeFeature(Spins.Count);
       float multiplier = feature

@@ -8,6 +8,7 @@ namespace Morvane.Game.Tester.Economy;
 /// <summary>How the careers of the economy log are played.</summary>
 public sealed partial class SlotLogTest {
   private const EStatisticFeatureType Fixed = EStatisticFeatureType.Absolute, Pot = EStatisticFeatureType.Relative;
+  private const int LongestCareer = 100_000;
 
   [Description("First coins")] public long _StartCredit = 10_000_000;
   [Description("From level")] public int _StartLevel = 100;
@@ -56,7 +57,7 @@ public sealed partial class SlotLogTest {
   public string? Problem() => this switch {
     { Bet: < 1 } => "The bet must be at least 1.",
     { _StartLevel: < 1 } => "The first level is 1.",
-    { MaxSpins: < 0 or > 1_000_000 } => "A career has from 0 to 1,000,000 spins.",
+    { MaxSpins: < 0 or > LongestCareer } => $"A career has from 0 to {LongestCareer:#,0} spins.",
     { _MoreIterations: true, Iterations: < 1 } => "There must be at least one career.",
     { PercentBet: true, PercentBetValue: not (> 0 and <= 1) } => "The share of the coins must be above 0 and at most 1.",
     { _VideoRewardMutiplier: not (>= 0 and <= 1000) } => "Level rewards can be taken from 0 to 1,000 times.",
