@@ -11,7 +11,7 @@ public class BasketTests {
   public void Only_the_last_pick_makes_three_of_a_kind_and_all_fruits_are_dealt() {
     for (int winner = 1; winner <= 5; winner++)
       for (int picks = 3; picks <= 11; picks++) {
-        var fruits = RezaRuzezRules.Deal(winner, picks);
+        var fruits = RezaRuzezRules.PrepareSymbolList(winner, picks);
         Assert.Equal([7, 6, 5, 4, 3], fruits.Order().CountBy(fruit => fruit).Select(kind => kind.Value));
         Assert.All(fruits[..(picks - 1)].CountBy(fruit => fruit), kind => Assert.InRange(kind.Value, 1, 2));
         Assert.Equal((winner, 3), (fruits[picks - 1], fruits[..picks].Count(fruit => fruit == winner)));

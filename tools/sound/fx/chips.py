@@ -1,7 +1,7 @@
 # SUPER CHIP: clay chips on cloth, vibes and a muted trumpet.
 from machine import *
 
-chip = lambda: mix((0, 0, struck(rng.uniform(1400, 1900), .05, WOOD)), (0, -1, edge(3000, 9000, .01)))
+chip = lambda: mix((0, 0, struck(hz(rng.choice((91, 93))) * rng.uniform(.99, 1.01), .05, WOOD)), (0, -1, edge(3000, 9000, .01)))
 clicks = lambda times, db=0: [(s, db, chip(), .4 * (-1) ** i) for i, s in enumerate(times)]
 
 spin('chips', chip, mix((0, -17, air((0, -80), (200, -20), (600, 0), (2000, -10), (9000, -40), sway=.2))), rate=18, accents=(0, -7, -4))

@@ -50,10 +50,10 @@ public sealed class RezaRuzezPickBucketPopup : SlotPopup {
 
   public void InitBeforeShow(MasterEngine engine, int multiplier) {
     this.engine = engine;
-    WinSymbol = RezaRuzezRules.FruitOf(multiplier);
+    WinSymbol = RezaRuzezRules.PrepareWinSymbol(multiplier);
     (_isWin, TryCountCurrent) = (false, 0);
     TryCountWin = Randomizer.Range(RezaRuzezRules.FruitsToWin, RezaRuzezRules.MostPicks + 1);
-    AllSymbolsList = new(RezaRuzezRules.Deal(WinSymbol, TryCountWin));
+    AllSymbolsList = new(RezaRuzezRules.PrepareSymbolList(WinSymbol, TryCountWin));
     PrepareBaskets();
     InitFruitContainers();
     _winClaimButton.Interactable = BgImage.Object.Active = PanelEnd.Active = false;

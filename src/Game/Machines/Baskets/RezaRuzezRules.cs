@@ -23,12 +23,12 @@ public sealed class RezaRuzezRules : MachineRules {
   public static int MultiplierOf(WinPrototypeVo grid) => (int)grid.GetParameter(PrototypeConsts.FeatureMultiplier);
 
   /// <summary>The kind that pays so many bets, or else the cheapest.</summary>
-  public static int FruitOf(int multiplier) => multiplier is 20 or 30 or 40 or 50 ? multiplier / BetsPerKind : 1;
+  public static int PrepareWinSymbol(int multiplier) => multiplier is 20 or 30 or 40 or 50 ? multiplier / BetsPerKind : 1;
 
   public static long PrizeOf(int fruit, long bet) => bet * BetsPerKind * fruit;
 
   /// <summary>All fruits in the order in which they are shown: first the picks, of which the last wins, then the other baskets.</summary>
-  public static List<int> Deal(int winner, int picks) {
+  public static List<int> PrepareSymbolList(int winner, int picks) {
     var kinds = Enumerable.Range(1, Kinds);
     List<int> decoys = [.. kinds.Where(kind => kind != winner).SelectMany(kind => Enumerable.Repeat(kind, FruitsToWin - 1))];
     List<int> picked = [.. Randomizer.RandomFromList(decoys, picks - FruitsToWin), winner, winner];
@@ -40,5 +40,6 @@ public sealed class RezaRuzezRules : MachineRules {
     return [.. picked, .. rest];
   }
 
-  protected override SpinPlan? Plan(WinPrototypeVo grid) => BonusGame.Starts(grid) ? new() { Win = PrizeOf(FruitOf(MultiplierOf(grid)), Bet) } : null;
+  protected override SpinPlan? Plan(WinPrototypeVo grid) =>
+    BonusGame.Starts(grid) ? new() { Win = PrizeOf(PrepareWinSymbol(MultiplierOf(grid)), Bet) } : null;
 }
