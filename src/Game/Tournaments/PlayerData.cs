@@ -39,6 +39,12 @@ public sealed class PlayerData {
 
   public void Init(SocialLogic logic) => Logic = logic;
 
+  public void Rename(string name) => Nick = name;
+
+  public void SetValue(long value) => Value = value;
+
+  public void SetCurrentBet(long bet) => CurrentBet = bet;
+
   public void AddValue(long win) => Value += win;
 
   public void AddBet(long bet) => TotalBet += bet;

@@ -14,6 +14,9 @@ public sealed partial class SocialData(SocialLogic logic) {
   /// <summary>What each kind of opponent wins. The worker reads it: it is replaced, never changed.</summary>
   public Dictionary<EAiTypes, ProbabilityItem<float>[]> GloabalAi { get; private set; } = [];
 
+  /// <summary>The share of the pool by place.</summary>
+  public static IReadOnlyList<float> JackpotWinTables => AllDefinitions.Social.JackpotTable();
+
   /// <summary>All that exist, the highest first.</summary>
   public static List<string> TournamentTypes() =>
     [.. SlotsFactory.GetDefinitions().Where(machine => machine._Category == ESlotCategory.Social).Select(machine => machine._SlotId)];

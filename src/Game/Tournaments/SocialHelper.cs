@@ -1,3 +1,4 @@
+using Morvane.Engine.Motion;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
@@ -19,6 +20,8 @@ public static class SocialHelper {
   public static long GetMinBet(string tournemnt) => GetBetList(tournemnt).Min();
 
   public static long GetMaxBet(string tournemnt) => GetBetList(tournemnt).Max();
+
+  public static float SimpleEaseOut(float x) => Eases.OutQuad(Math.Clamp(x, 0, 1));
 
   public static TournamentHistoryDataVO? HistoryOf(string type) =>
     UserModel.Instance.UserProfileVo.SocialHistory.Find(history => history.TournamentType == type);

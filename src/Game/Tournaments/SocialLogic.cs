@@ -22,6 +22,8 @@ public sealed class SocialLogic {
 
   public TournamentController? Current => Data.Find(CurrentTournament);
 
+  public static string GetTypeFromTimerId(string id) => id.Replace(SocialHelper.JACKPOT_SOCIAL_TIMER_PREFIX, "");
+
   public void Init() {
     SocialEvents.ON_DATA_CORRUPTION.Add(Data.OnDataCorruption);
     SocialEvents.ON_PLAYER_LEFT.Add(Data.OnPlayerLeft);

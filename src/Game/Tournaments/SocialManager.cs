@@ -25,6 +25,12 @@ public sealed class SocialManager : Component {
     return true;
   }
 
+  /// <summary>Ends the start, if the first update hasn't yet.</summary>
+  public bool IsInicialized() {
+    Logic.State.Update();
+    return Logic.State.state != ESocialState.NOT_INITIALIZED;
+  }
+
   public void ShowSelection() => Logic.ShowSelection();
 
   public void SwitchTournament(string type) => Logic.ShowTournament(type);

@@ -99,7 +99,7 @@ public sealed partial class TournamentController(TournamentDataVo data) {
       double grown = 0;
       foreach (var each in Data.Players) grown += _config.JACKPOT_PERCENT_PER_PLAYER * each.TotalBet;
       long pool = Data.InitialJackpot + (long)(float)grown;
-      return player is null ? pool : (long)(_config.JackpotTable().ElementAtOrDefault(Data.Players.IndexOf(player)) * pool);
+      return player is null ? pool : (long)(SocialData.JackpotWinTables.ElementAtOrDefault(Data.Players.IndexOf(player)) * pool);
     }
   }
 

@@ -31,7 +31,7 @@ public static class TournamentSteps {
     var tournament = Current;
     lock (tournament.Gate) {
       long rival = tournament.Data.Players.Where(each => !each.IsRealPlayer).ElementAt(place - 1).Value;
-      tournament.GetPlayer().Value = rival + (long)(lead / tournament.Data.CreditsToPTs);
+      tournament.GetPlayer().SetValue(rival + (long)(lead / tournament.Data.CreditsToPTs));
       tournament.Sort();
     }
   }

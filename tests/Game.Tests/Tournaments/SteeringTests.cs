@@ -89,6 +89,18 @@ public sealed class SteeringTests : IDisposable {
   }
 
   [Fact]
+  public void A_participant_is_measured_by_the_tournament_of_his_type_and_wins_only_in_his_own() {
+    _game.Join().Lead(points: 500).Run(3);
+    var (player, stranger) = (Junior.GetPlayer(), new PlayerData { Value = 1_000_000, Logic = Logic });
+    long points = player.GetPoints();
+    Assert.Equal((true, points, true), (player.IsConnected(), player.GetLastPoints(), player.GetJackpotWin() > 0));
+    Assert.Equal((false, 0, 0, true), (stranger.IsConnected(), stranger.GetPoints(), stranger.GetJackpotWin(), Junior.IsUserPlaying()));
+    Logic.ResetTournament(Junior, randomizeLength: false);
+    Assert.Equal((points, 0), (player.GetPoints(), player.GetJackpotWin()));
+    Assert.Equal((true, League.Type), (SocialManager.Instance.IsInicialized(), SocialLogic.GetTypeFromTimerId(Junior.GetTimerId())));
+  }
+
+  [Fact]
   public void The_tester_can_win_the_open_tournament() {
     _game.Join().Run(30);
     SocialDebugger.FinishAndWinCurrent(Logic);

@@ -73,7 +73,9 @@ public sealed class TournamentTests : IDisposable {
   [Theory, InlineData(true), InlineData(false)]
   public void Who_leaves_early_is_overtaken_before_his_place_is_fixed(bool restarts) {
     _game.Join().Lead(points: 50).Leave();
-    Assert.Equal(0, Junior.GetPlayerIndex());
+    Assert.Equal((0, 1), (Junior.GetPlayerIndex(), StartedGame.Profile.TournamentsPlayedPerLiveOps));
+    DiskWriter.Flush();
+    Assert.Contains("Tournament finished!", File.ReadAllText(Path.Combine(_data.Path, "notifications.json")));
     long coins = Coins;
     if (restarts) Restart(hours: 5);
     else Clock.Skip(5 * 3600);

@@ -53,13 +53,13 @@ public sealed class SocialDebugger : Component, ISocialDebugger {
 
   private static string Line(Standing standing, int row) {
     PlayerData each = standing.Player;
-    return $"[{row,-2}] Connected: {each.IsConnected()} | {each.CurrentEAi,-8} | {each.Nick} | Difficulty:{each.Difficulty,-4:0.##}"
+    return $"[{row,-2}] Connected: {each.IsConnected()} | {each.CurrentEAi,-8} | {each.Nick} | Difficulty:{each.Difficulty,-4}"
       + $" | Points:{standing.Points,-8} | Bet:{each.CurrentBet,-8} | BetTotal:{each.TotalBet}";
   }
 
   private static void Finish(SocialLogic logic, double seconds, float timesTheBest) {
     if (!logic.State.IsRunning || logic.Current is not { } tournament) return;
     TimeManager.Instance.CreateTimer(tournament.GetTimerId(), seconds);
-    lock (tournament.Gate) tournament.GetPlayer().Value = (long)(timesTheBest * tournament.Data.Players[0].Value);
+    lock (tournament.Gate) tournament.GetPlayer().SetValue((long)(timesTheBest * tournament.Data.Players[0].Value));
   }
 }

@@ -70,13 +70,13 @@ public sealed class SocialTestConfig(SocialLogic logic) : IInspectable {
 
   public void SaveLog() => TesterFiles.Save(FileName, Log);
 
-  [ShowAsButton, Description("Empty the log")]
+  [ShowAsButton("Empty the log")]
   public void ClearLog() {
     Log.Clear();
     SaveLog();
   }
 
-  [ShowAsButton, Description("Forget the history")]
+  [ShowAsButton("Forget the history")]
   public void ResetSocialHistory() => Profile.SocialHistory.Clear();
 
   private TournamentController? MakeFresh() {
@@ -121,7 +121,7 @@ public sealed class SocialTestConfig(SocialLogic logic) : IInspectable {
     var gained = ProfileHelper.GetExperienceInfo(books.PlayerLevel, books.ExperienceCurrentLevel);
     books.PlayerLevel = gained._MaxLevel;
     books.ExperienceCurrentLevel -= gained._UsedExperince;
-    player.CurrentBet = PlayerBet;
+    player.SetCurrentBet(PlayerBet);
     player.AddBet(bet);
     tournament.UpdatePlayersInTournament(time, place);
     tournament.Sort();

@@ -1,5 +1,6 @@
 using Morvane.Engine.UI;
 using Morvane.Game.Tester.Widgets;
+using Morvane.Game.Tournaments;
 
 namespace Morvane.Game.Tester.Tournaments;
 
@@ -19,8 +20,12 @@ public sealed class TournamentPage : TesterPage {
   protected override void OnCreate() => RunButton.Click.Add(Run);
 
   protected override void Refresh() {
-    if (_test is null && (_test = Debugger.Test) is not null) Settings.Inspect(_test);
-    if (_test is null) return;
+    if (Debugger.Test is null) return;
+    if (_test is null) {
+      _test = Debugger.Test;
+      _test.Tournament = SocialManager.Instance.TournamentTypes()[^1];
+      Settings.Inspect(_test);
+    }
     RunButton.Interactable = _test.Problem() is null;
     Outcome.Text = _test.Problem() ?? $"{_test.Log.Count:#,0} lines in logs/{SocialTestConfig.FileName}";
     if (_shown == _test.Log.Count) return;

@@ -4,7 +4,6 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Opponents;
-using Morvane.Game.Data;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens.Lists;
 
@@ -100,7 +99,7 @@ public sealed class PlayerDataItemScript : InfinityBaseItem {
     Background.Picture = standing.IsPlayer ? HighlightBackround : DefaultBackround;
     NumText.Color = NickText.Color = PtsText.Get<Label>()!.Color = standing.IsPlayer ? HighlightTextColor : DefaultTextColor;
     if (Highlight != null) Highlight.Enabled = standing.IsPlayer;
-    Medal.Object.Active = position < AllDefinitions.Social.JackpotTable().Count;
+    Medal.Object.Active = position < SocialData.JackpotWinTables.Count;
     Medal.Picture = Medals[Math.Min(position, Medals.Length - 1)];
   }
 

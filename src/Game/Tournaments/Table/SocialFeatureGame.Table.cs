@@ -164,7 +164,7 @@ public sealed partial class SocialFeatureGame {
     // From one edge to the other it overtakes all between them.
     if (holder != _holder) Tweens.Kill(ListItemPlayer);
     if (holder != null && _holder == null) ListItemPlayer.At = holder.At;
-    else if (holder != null && holder != _holder) ListItemPlayer.MoveTo(holder.At, CrossingSeconds).Ease(Eases.InOutCubic);
+    else if (holder != null && holder != _holder) ListItemPlayer.MoveTo(holder.At, CrossingSeconds).Ease(SocialHelper.SimpleEaseOut);
     (_holder, ListItemPlayer.Active) = (holder, !isSeen);
     if (isSeen || _place <= first) GreyBackground.Active = isSeen;
   }

@@ -24,7 +24,7 @@ public readonly record struct Standing(PlayerData Player, long Points) {
   public static void SettleNames(TournamentController tournament, bool renewAnonymous) {
     lock (tournament.Gate)
       foreach (var each in tournament.Data.Players)
-        if (each.Nick == "") each.Nick = OponentsHelper.Instance.GetRandomName(TrueNames);
-        else if (renewAnonymous && !each.IsRealPlayer && !OponentsHelper.IsTrueName(each.Nick)) each.Nick = OponentsHelper.Instance.GetRandomName(0);
+        if (each.Nick == "") each.Rename(OponentsHelper.Instance.GetRandomName(TrueNames));
+        else if (renewAnonymous && !each.IsRealPlayer && !OponentsHelper.IsTrueName(each.Nick)) each.Rename(OponentsHelper.Instance.GetRandomName(0));
   }
 }
