@@ -29,7 +29,8 @@ internal static class CatchUp {
     }
     Figure.Print("catching up 782 steps of 100, first", worker[0], "ms on the worker");
     Figure.Print("catching up 782 steps of 100, median", worker.Order().ElementAt(Runs / 2), "ms on the worker");
-    Figure.Print("longest wait of the game meanwhile", updates.Max(), "ms");
+    Figure.Print("longest wait of the game in a run, median", updates.Order().ElementAt(Runs / 2), "ms");
+    Figure.Print("longest wait of the game in any run", updates.Max(), "ms");
   }
 
   private static double Milliseconds(Action work) {

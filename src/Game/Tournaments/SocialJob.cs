@@ -40,7 +40,7 @@ public sealed partial class SocialJob(SocialLogic logic) {
     foreach (var tournament in Tournaments.ToArray()) {
       if (!Tournaments.Contains(tournament)) continue;
       float left = tournament.State == ETournamentState.RUNNING ? GetRemainingTime(tournament) : 0;
-      lock (tournament.Gate) tournament.TimeLeft = left;
+      using (tournament.Gate.Hold()) tournament.TimeLeft = left;
       SocialEvents.ON_TICK.Dispatch(tournament);
       switch (tournament.State) {
         case ETournamentState.RUNNING when left == 0:

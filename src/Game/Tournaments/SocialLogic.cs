@@ -75,7 +75,7 @@ public sealed class SocialLogic {
 
   public void AddPlayerBet(long bet) {
     if (Current is not { } tournament) return;
-    lock (tournament.Gate) {
+    using (tournament.Gate.Hold()) {
       tournament.Data.SpinsCount++;
       tournament.Data.Left = (int)MathF.Round(tournament.TimeLeft);
       tournament.GetPlayer().AddBet(bet);
@@ -84,7 +84,7 @@ public sealed class SocialLogic {
 
   public void AddPlayerValue(long win) {
     if (Current is not { } tournament) return;
-    lock (tournament.Gate) tournament.GetPlayer().AddValue(win);
+    using (tournament.Gate.Hold()) tournament.GetPlayer().AddValue(win);
   }
 
   /// <summary>Lets a new one of its type follow a tournament.</summary>

@@ -29,7 +29,7 @@ public sealed class SocialTracking(SocialLogic logic) {
 
   private static void TrackPlayerEnter(TournamentController tournament) {
     if (tournament.Data.Joined != -1) return;
-    lock (tournament.Gate) tournament.Data.Joined = (int)MathF.Round(tournament.TimeLeft);
+    using (tournament.Gate.Hold()) tournament.Data.Joined = (int)MathF.Round(tournament.TimeLeft);
     Profile.TournamentsPlayedPerLiveOps++;
     Profile.Save();
   }

@@ -28,12 +28,12 @@ public sealed partial class TournamentController {
     (WorkInProgress, Changed) = (true, false);
     try {
       int target;
-      lock (Gate) {
+      using (Gate.Hold()) {
         target = Math.Max(0, (int)MathF.Floor((Data.TimerLength - TimeLeft) / StepSeconds));
         Data.Step = Math.Min(Data.Step, target);
       }
       while (Data.Step < target)
-        lock (Gate) {
+        using (Gate.HoldAfterOthers()) {
           UpdatePlayersInTournament(StepsToFloatNormalized(Data.Step), pIndex: -1);
           Sort();
           Changed = true;
@@ -60,7 +60,7 @@ public sealed partial class TournamentController {
 
   /// <summary>The best first, equals as they stood. It is a new list, so whoever reads the old one isn't disturbed.</summary>
   public void Sort() {
-    lock (Gate) {
+    using (Gate.Hold()) {
       List<PlayerData> sorted = [.. Data.Players];
       // Few change places in a step, so each is simply moved up past those whom it has overtaken.
       for (int i = 1; i < sorted.Count; i++)

@@ -14,7 +14,7 @@ public sealed partial class TournamentController(TournamentDataVo data) {
   private readonly SocialConfig _config = AllDefinitions.Social;
 
   /// <summary>The worker holds it for one step at a time. No signal is sent while it is held.</summary>
-  public readonly Lock Gate = new();
+  public readonly StepGate Gate = new();
 
   /// <summary>Seconds, as of the last tick; 0 while no timer runs.</summary>
   public float TimeLeft;
@@ -32,7 +32,7 @@ public sealed partial class TournamentController(TournamentDataVo data) {
 
   public ETournamentState State {
     get => Data.CurrentState;
-    set { lock (Gate) Data.CurrentState = value; }
+    set { using (Gate.Hold()) Data.CurrentState = value; }
   }
 
   /// <summary>What the player has won, from the moment at which it is fixed.</summary>
@@ -57,7 +57,7 @@ public sealed partial class TournamentController(TournamentDataVo data) {
     && Data.Players.TrueForAll(player => Enum.IsDefined<EAiTypes>(player.CurrentEAi));
 
   public void Save() {
-    lock (Gate) LocalStorage.Save(Data, SocialHelper.JACKPOT_SOCIAL_SAVEID + Type);
+    using (Gate.Hold()) LocalStorage.Save(Data, SocialHelper.JACKPOT_SOCIAL_SAVEID + Type);
   }
 
   /// <param name="progress">The share of its length that is still to come; with 0 it gets no timer.</param>
@@ -95,7 +95,7 @@ public sealed partial class TournamentController(TournamentDataVo data) {
 
   /// <summary>The prize pool, or a participant's share of it.</summary>
   public long GetJackpot(PlayerData? player = null) {
-    lock (Gate) {
+    using (Gate.Hold()) {
       double grown = 0;
       foreach (var each in Data.Players) grown += _config.JACKPOT_PERCENT_PER_PLAYER * each.TotalBet;
       long pool = Data.InitialJackpot + (long)(float)grown;

@@ -29,7 +29,7 @@ public static class TournamentSteps {
   [PlayStep("tournament-place")]
   public static void SetPlace(int place, int lead) {
     var tournament = Current;
-    lock (tournament.Gate) {
+    using (tournament.Gate.Hold()) {
       long rival = tournament.Data.Players.Where(each => !each.IsRealPlayer).ElementAt(place - 1).Value;
       tournament.GetPlayer().SetValue(rival + (long)(lead / tournament.Data.CreditsToPTs));
       tournament.Sort();

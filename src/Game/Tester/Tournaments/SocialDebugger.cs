@@ -60,6 +60,6 @@ public sealed class SocialDebugger : Component, ISocialDebugger {
   private static void Finish(SocialLogic logic, double seconds, float timesTheBest) {
     if (!logic.State.IsRunning || logic.Current is not { } tournament) return;
     TimeManager.Instance.CreateTimer(tournament.GetTimerId(), seconds);
-    lock (tournament.Gate) tournament.GetPlayer().SetValue((long)(timesTheBest * tournament.Data.Players[0].Value));
+    using (tournament.Gate.Hold()) tournament.GetPlayer().SetValue((long)(timesTheBest * tournament.Data.Players[0].Value));
   }
 }

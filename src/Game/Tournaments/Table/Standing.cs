@@ -13,7 +13,7 @@ public readonly record struct Standing(PlayerData Player, long Points) {
 
   /// <summary>The best first.</summary>
   public static List<Standing> Of(TournamentController tournament, bool onlyConnected) {
-    lock (tournament.Gate) {
+    using (tournament.Gate.Hold()) {
       var players = onlyConnected ? tournament.GetConnectedPlayers() : tournament.Data.Players;
       return [.. players.OrderByDescending(each => each.Value).Select(each => new Standing(each, tournament.PointsOf(each.Value)))];
     }
@@ -22,7 +22,7 @@ public readonly record struct Standing(PlayerData Player, long Points) {
   /// <summary>Opponents get their names when somebody is about to read them.</summary>
   /// <param name="renewAnonymous">Those without a true name get one of this run.</param>
   public static void SettleNames(TournamentController tournament, bool renewAnonymous) {
-    lock (tournament.Gate)
+    using (tournament.Gate.Hold())
       foreach (var each in tournament.Data.Players)
         if (each.Nick == "") each.Rename(OponentsHelper.Instance.GetRandomName(TrueNames));
         else if (renewAnonymous && !each.IsRealPlayer && !OponentsHelper.IsTrueName(each.Nick)) each.Rename(OponentsHelper.Instance.GetRandomName(0));
