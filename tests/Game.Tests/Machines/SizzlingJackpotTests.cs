@@ -68,6 +68,38 @@ public sealed class SizzlingJackpotTests : IDisposable {
       Assert.Equal(every == 0 ? 0 : 1, rules.GetSaveItem(type).TotalCollectedCount * (double)Math.Max(every, 1) / spins, .15);
   }
 
+  [Theory]
+  [InlineData(3, 0, false, 139)]
+  [InlineData(3, 1, true, 260)]
+  [InlineData(3.5f, 1, false, 179.33f)]
+  [InlineData(3.5f, 7, true, 260)]
+  public void A_flask_flies_into_its_glass_which_burns_when_one_more_would_win(float total, float before, bool burns, float height) {
+    using var game = new StartedGame(_data.Path).ToMachine(Small);
+    var glass = ((SizzlingJackpotCollecting)MasterEngine.Ins.collecting!).Jackpots._JackpotGrandContainer;
+    glass.SetSize(before, total, sizeOverride: 1, count: 1, animate: false, delay: false);
+    if (burns) glass.StartCollect();
+    else glass.Coll();
+    game.Run(5);
+    Assert.Equal((before + 1, burns), (glass._Current, glass._Fire.Object.Active));
+    Assert.Equal(height, glass._WaterMask.Size.Y, .01f);
+    Assert.Empty(glass.Object.AllInChildren<FlyJacpotElement>());
+  }
+
+  [Fact]
+  public void A_locked_jackpot_shows_what_it_pays_at_the_bet_that_opens_it() {
+    using var game = new StartedGame(_data.Path).ToMachine(Small);
+    var view = ((SizzlingJackpotCollecting)MasterEngine.Ins.collecting!).Jackpots;
+    Instance.Pause();
+    foreach (var (bet, tier, shownAt) in ((long, string, long[])[])[(High, JACKPOT_GRAND, [High, High, High]), (Low, JACKPOT_MINOR, [Low, Middle, High])]) {
+      MasterEngine.Ins.ChooseBet(bet);
+      game.Run(1.05);
+      Assert.Equal(tier, Open.GetJackpotIdByBet(bet));
+      foreach (var (type, at) in shownAt.Index())
+        Assert.Equal(((long)Instance.GetJackpot(JackpotBets.IdOf(type), Small, at), at > bet),
+          (view[type].Counter._JackPotText._currentNumber, view[type].Glass.IsLocked()));
+    }
+  }
+
   [Fact]
   public void Only_a_change_of_the_bet_puts_a_glass_back_on_time() {
     using var game = new StartedGame(_data.Path).ToMenu();

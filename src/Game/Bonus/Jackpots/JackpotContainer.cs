@@ -84,6 +84,13 @@ public sealed class JackpotContainer : Component {
     });
   }
 
+  /// <summary>Two ways to let one fly in from the middle of the window, for a glass that has no reels beside it.</summary>
+  public void StartCollect() => CollectElementWithAnimation(Vector3.One);
+
+  public void Coll() => CollectElementWithAnimation(-Vector3.UnitZ);
+
+  public void RefreshAnim() => RefreshView(animate: true, delay: false);
+
   public void AddNewItem(float upTo = float.MaxValue) {
     bool wasBurning = _isBurning;
     SetSize(Math.Max(_Current, Math.Min(_Current + _Count, upTo)), _Total, _SizeOverride, _Count, animate: true, delay: true);

@@ -136,7 +136,8 @@ public sealed class SizzlingJackpotCollecting : Collecting {
 
   private IEnumerator ShowJackpot(JackpotWheelTurn wheel) {
     var glass = Jackpots[wheel.Type].Glass;
-    ShowLevel(wheel.Type, glass._Total);
+    glass._Current = glass._Total;
+    glass.RefreshAnim();
     glass.Get<AnimationBasic>()!.PlayOnIndexForce();
     SoundModelNew.Instance.Play(BoilSound);
     yield return Wait.Seconds(ShakeSeconds);
