@@ -1,6 +1,7 @@
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
+using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.SizzlingJackpot;
 using Morvane.Game.Slots.Engine;
