@@ -12,6 +12,7 @@ using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Analytics;
+using Morvane.Game.Wheels.Popups;
 using Morvane.Game.Wheels.Turning;
 
 namespace Morvane.Game.Bonus.JackpotWheels;
@@ -22,7 +23,6 @@ namespace Morvane.Game.Bonus.JackpotWheels;
 /// </summary>
 [ScreenViewPath("JackpotShortWheelPopUp")]
 public class AJackpotPopUpView : ScreenView {
-  public const uint Backdrop = 0x5A3838CE;
   protected const int FieldCount = 24;
   private const double SecondsOnField = 2.5;
 
@@ -99,7 +99,7 @@ public class AJackpotPopUpView : ScreenView {
 
   public override bool CanClose() => _turn is null;
 
-  public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal: false, Backdrop);
+  public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal: false, WheelPopupView.BackdropTint);
 
   protected override void OnCreate() {
     SpinButton.Click.Add(SpinButtonClick);

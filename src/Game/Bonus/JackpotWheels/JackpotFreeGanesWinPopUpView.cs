@@ -1,6 +1,6 @@
-using System.Numerics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
@@ -9,7 +9,7 @@ namespace Morvane.Game.Bonus.JackpotWheels;
 
 [ScreenViewPath("JackpotFreeGamesWinPopUp")]
 public sealed class JackpotFreeGanesWinPopUpView : WheelPrizeView {
-  private const double WidenSeconds = 1.35, RiseSeconds = 1, CountDelay = 1, CountSeconds = 2;
+  private const double RiseSeconds = 1, CountDelay = 1, CountSeconds = 2;
 
   public Button _Collect;
 
@@ -17,12 +17,8 @@ public sealed class JackpotFreeGanesWinPopUpView : WheelPrizeView {
   public TextHelper CoinsText;
 
   public override void FadeIn() {
-    base.FadeIn();
     Lower(_Collect);
-    Tweens.Kill(Panel);
-    Panel.LocalScale = Vector3.UnitZ;
-    Panel.ScaleXTo(1, WidenSeconds).Ease(Eases.OutElastic);
-    Panel.ScaleYTo(1, RiseSeconds).Ease(Eases.OutElastic);
+    PopupEntrance.SpringIn(Panel, AudioConstants.Lvl_Up);
     CoinsText.SetNumber(0);
     CoinsText.SetNumberWithAnimation(m_FreeSpins, CountSeconds, CountDelay, () => SoundModelNew.Instance.Play("count_tick"));
   }

@@ -37,7 +37,7 @@ public abstract class JackpotWinPopUpView : WheelPrizeView {
   protected abstract string m_JackpotId { get; }
 
   public override void FadeIn() {
-    base.FadeIn();
+    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
     (m_WinCredits, _isOver) = (Prize, false);
     Lower(_Collect);
     _Collect.Object.Active = Finale.Active = false;

@@ -2,10 +2,10 @@ using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud;
+using Morvane.Game.Wheels.Popups;
 
 namespace Morvane.Game.Bonus.JackpotWheels;
 
@@ -26,15 +26,13 @@ public abstract class WheelPrizeView : PrizePopupView {
 
   public override void SetSampleParams() => SetParams(Ledger.Owe(250_000_000), freeSpins: 35, wheel: null);
 
-  public override void FadeIn() => SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
-
   public override void FadeOut() {
     base.FadeOut();
     if (_wheel != null) _wheel.Close();
     _wheel = null;
   }
 
-  public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal: false, AJackpotPopUpView.Backdrop);
+  public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal: false, WheelPopupView.BackdropTint);
 
   protected static void CountUp(TextHelper text, long number, double seconds, double delay = 0) {
     text.SetNumber(0);

@@ -1,4 +1,3 @@
-using Morvane.Engine;
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Bonus.JackpotWheels;
 using Morvane.Game.Bonus.Jackpots;
@@ -136,7 +135,7 @@ public sealed class SizzlingJackpotRules : MachineRules {
     int[] symbols = Data.CollectingData is SizzlingJackpotCollectingData data ? [data.MinorSymbol, data.MajorSymbol, data.GrandSymbol] : [];
     var known = WinPrototypes.Instance.GetGraphicsData(Machine.SlotDataLevelPrefabId).Symbols.Data;
     if (symbols.Distinct().Count(symbol => known.Exists(each => each.Type == symbol)) > TYPE_GRAND) return symbols;
-    Faults.Report(new InvalidDataException("the symbols of the jackpots are missing"), Machine.SlotDataLevelPrefabId);
+    ReportOnce("the symbols of the jackpots are missing");
     return [];
   }
 }
