@@ -91,6 +91,7 @@ public sealed class SizzlingJackpotTests : IDisposable {
     using var game = new StartedGame(_data.Path).ToMachine(Small);
     var view = ((SizzlingJackpotCollecting)MasterEngine.Ins.collecting!).Jackpots;
     Instance.Pause();
+    game.Run(3);
     foreach (var (bet, tier, shownAt) in ((long, string, long[])[])[(High, JACKPOT_GRAND, [High, High, High]), (Low, JACKPOT_MINOR, [Low, Middle, High])]) {
       MasterEngine.Ins.ChooseBet(bet);
       game.Run(1.05);
