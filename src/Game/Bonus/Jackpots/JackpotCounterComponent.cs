@@ -50,6 +50,6 @@ public sealed class JackpotCounterComponent : Component {
 
   private void CountTo(long value, double seconds) {
     _JackPotText.SetNumberWithAnimation(value, seconds);
-    m_CurrentTime = seconds;
+    m_CurrentTime = seconds + Clock.Step;   // the count is to reach its end before the next one begins
   }
 }
