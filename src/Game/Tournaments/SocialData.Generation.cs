@@ -65,6 +65,7 @@ public sealed partial class SocialData {
   /// <summary>Once for each profile and type.</summary>
   public static void TrySetupOnboarding(string tournamentType, IEnumerable<float> onBoardingTargetPosList) {
     if (SocialHelper.HistoryOf(tournamentType) is null)
-      UserModel.Instance.UserProfileVo.SocialHistory.Add(new() { TournamentType = tournamentType, OnBoardingPositions = [.. onBoardingTargetPosList] });
+      UserModel.Instance.UserProfileVo.SocialHistory.Add(
+        new() { TournamentType = tournamentType, OnBoardingPositions = [.. onBoardingTargetPosList] });
   }
 }

@@ -32,7 +32,8 @@ public sealed partial class SocialData(SocialLogic logic) {
     GloabalAi = Enum.GetValues<EAiTypes>().ToDictionary(kind => kind, AllDefinitions.Social.AiBrain);
     Load();
     Regenerate();
-    foreach (var setup in AllDefinitions.Social.Tournaments()) TrySetupOnboarding(setup.TournamentType, AllDefinitions.Social.OnBoardingDifficulties());
+    foreach (var setup in AllDefinitions.Social.Tournaments())
+      TrySetupOnboarding(setup.TournamentType, AllDefinitions.Social.OnBoardingDifficulties());
   }
 
   public void Load() {

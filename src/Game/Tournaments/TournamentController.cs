@@ -6,7 +6,7 @@ using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Tournaments;
 
-/// <summary>One tournament: its timer, its places and its prizes. A worker plays its opponents, so its record is used under <see cref="Gate"/>.</summary>
+/// <summary>One tournament: its timer, its places and its prizes. A worker shares its record: see <see cref="Gate"/>.</summary>
 public sealed partial class TournamentController(TournamentDataVo data) {
   private const float LongestTournament = 24 * 3600;
 

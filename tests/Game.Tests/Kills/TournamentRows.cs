@@ -1,3 +1,4 @@
+using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.City;
@@ -9,6 +10,12 @@ namespace Morvane.Tests.Game.Kills;
 public sealed class TournamentRows : IKillRows {
   public IEnumerable<Kill> Rows => [
     Prize("at its machine", _ => { }),
+    Prize("after a last spin in autoplay", game => {
+      StartedGame.Profile.PlayerLevel = 49;   // no new level comes in between
+      game.Next(0);
+      game.Run(.2);
+      MasterEngine.Ins.StartAutoSpin();
+    }),
     Prize("in the lobby", game => game.Leave()),
     Prize("at another machine", game => game.Leave().ToMachine()),
     Prize("in the city", game => CityTest.Open(game.Leave(), level: 30, gems: 0)),
@@ -16,7 +23,7 @@ public sealed class TournamentRows : IKillRows {
 
   private static Kill Prize(string where, Action<StartedGame> go) => new($"the prize {where}", game => {
     go(game.Join().Lead());
-    TournamentSteps.SetTimeLeft(1);
+    TournamentSteps.SetTimeLeft(.1f);
     game.RunUntil(() => League.Junior.State == ETournamentState.FINISHED);
   }, game => game.WaitForResult()) {
     Cause = profile => profile.PaidTournaments.Count,

@@ -55,8 +55,8 @@ public sealed partial class SocialWinPopupView : PrizePopupView {
   public override void SetSampleParams() {
     var sample = SocialData.GenerateTournament(AllDefinitions.Social.Tournaments()[0]);
     sample.Init(SocialManager.Instance.Logic);
-    foreach (var (each, opponent) in sample.Data.Players.Zip(OpponentManager.Instance.GetOpponents(sample.GetTotalPlayers(), Standing.TrueNames, seed: 1)))
-      each.Nick = opponent.Name;
+    var people = OpponentManager.Instance.GetOpponents(sample.GetTotalPlayers(), Standing.TrueNames, seed: 1);
+    foreach (var (each, opponent) in sample.Data.Players.Zip(people)) each.Rename(opponent.Name);
     for (int step = 0; step < 100; step++) sample.UpdatePlayersInTournament(simulatedTime: -1, pIndex: -1);
     sample.GetPlayer().Value = sample.Data.Players.Max(each => each.Value);
     sample.Sort();

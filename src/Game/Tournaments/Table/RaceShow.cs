@@ -53,7 +53,7 @@ public sealed class RaceShow : Component {
   public void ShowPlace(List<Standing> standings, int place, int before) {
     long own = standings[place].Points;
     Chase.Text = own == 0 ? "WIN TO SCORE POINTS"
-      : place == 0 ? "YOU ARE IN THE LEAD!" : $"{standings[place - 1].Points - own + 1:#,0} PTS TO PLACE {place}";
+      : place == 0 ? "YOU ARE IN THE LEAD!" : $"+{standings[place - 1].Points - own + 1:#,0} FOR PLACE {place}";
     Lingering.Switch(Leading, place == 0 && own > 0);
     if (before < 0 || place >= before) return;
     SoundModelNew.Instance.Play(place == 0 ? "league_lead" : "league_overtake");
