@@ -1,0 +1,15 @@
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Slots.Outcome.Tools;
+
+namespace Morvane.Tests.Game.Kills;
+
+public sealed class BonusSpinsRows : IKillRows {
+  public IEnumerable<Kill> Rows => [
+    FreeSpins("the deep sea", SlotsFactory.SlotDefDeepSeaNew),
+    FreeSpins("the jeweller", SlotsFactory.SlotDefJewelleryNew),
+    FreeSpins("the unicorn", SlotsFactory.SlotDefLuckyNew),
+  ];
+
+  private static Kill FreeSpins(string name, string machine) =>
+    new($"free spins of {name}", game => game.ToMachine(machine), _ => LevelEngineBoss.Instance.ZadelFeatureHru()) { Cause = SlotRows.Spins };
+}
