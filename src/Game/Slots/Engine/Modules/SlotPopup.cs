@@ -76,6 +76,7 @@ public abstract class SlotPopup : Component {
     Tweens.Kill(PopupPanel);
     PopupPanel.At = startlocalPos;
     PopupPanel.LocalScale = Vector3.Zero;
+    Object.Active = false;   // or it would be in its own picture of the game
     DisplayBackground();
     Object.Active = true;
     PopupPanel.ScaleTo(1, FadeInDelay).Ease(Eases.OutBack);
