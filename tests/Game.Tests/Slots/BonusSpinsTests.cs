@@ -39,13 +39,12 @@ public sealed class BonusSpinsTests : IDisposable {
       Engine.OnSpinStart.Add(count);
       Claim(Popup.ButtonCollectSpin);
       SpinUntil(() => Popup.IsOpenned);
-      Assert.Equal((planned, before - Engine.Bet), (played, Coins));
+      Assert.Equal((planned, before - Engine.Bet, false), (played, Coins, Engine.ListaBot.RiskButton.Object.Active));
       if (Engine.Rules is LuckyRules rules) Assert.Equal(win, rules.WinOfPots(Staying));
 
       Claim(Popup.ButtonCollectWin);
       Assert.Equal(win, Popup.WinCreditText._currentNumber);
       _game.RunUntil(() => Engine.WaitsForPress);
-      Assert.False(Engine.ListaBot.RiskButton.RiskButton.Object.Active && Engine.ListaBot.RiskButton.RiskButton.Interactable);
       for (int press = 0; press < 5; press++) Engine.SpinButtonClick();
       _game.RunUntil(() => Engine.IsAtRest);
       Engine.OnSpinStart.Remove(count);
@@ -78,8 +77,9 @@ public sealed class BonusSpinsTests : IDisposable {
   public void Autoplay_waits_at_both_panels_even_for_a_win_of_nothing() {
     _game.ToMachine(Jewels);
     ((BonusSpinsRules)Engine.Rules).Feature.MultiplierChances = [new() { PercentageChance = 1 }];
-    Start();
+    LevelEngineBoss.Instance.TestZadelFeatureGame = true;
     Engine.StartAutoSpin();
+    LevelEngineBoss.Instance.TestZadelFeatureGame = false;
     _game.Run(20);
     Assert.True(Popup.PanelStart.Active);
     Popup.ButtonCollectSpin.Press();

@@ -49,6 +49,27 @@ public sealed class AutomaticTest {
     }
   }
 
+  /// <summary>Starts each free spin that is planned, and ends with the start of the last one.</summary>
+  [PlayStep("feature-spins")]
+  private static IEnumerator FeatureSpins() {
+    if (!Open.HasPlannedSpin) throw new PlayException("no free spins are planned");
+    while (Open.HasPlannedSpin) {
+      if (Open.WaitsForPress) Open.SpinButtonClick();
+      yield return null;
+    }
+  }
+
+  /// <summary>Collects with five presses at once. The balance must rise by exactly what the win field shows.</summary>
+  [PlayStep("take-win")]
+  private static IEnumerator TakeWin() {
+    long shown = Open.ListaBot.WinText._currentNumber, before = ProfileHelper.GetSoftCurrency();
+    if (!Open.WaitsForPress || !Open.IsWin) throw new PlayException("no win waits");
+    for (int press = 0; press < 5; press++) Open.SpinButtonClick();
+    yield return Wait.While(() => Open.IsWin);
+    long paid = ProfileHelper.GetSoftCurrency() - before;
+    if (paid != shown) throw new PlayException($"{shown} coins were shown and {paid} paid");
+  }
+
   /// <summary>The next spin completes the meter of the open machine.</summary>
   [PlayStep("collect")]
   public static void Collect() {
