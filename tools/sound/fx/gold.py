@@ -1,7 +1,7 @@
 # Gold Royal: heavy clockwork, kettledrums, and a herald for every line.
 from machine import *
 BAR = (1, 2.76, 5.4)
-pawl = lambda: mix((0, 0, struck(hz(72), .06, BAR)), (0, -5, edge(1200, 5000, .012)))
+pawl = lambda: mix((0, 0, struck(hz(72), .06, BAR)), (0, 4, edge(2500, 7000, .02)))
 
 spin('gold', pawl, mix((0, -9, air((0, -80), (50, -12), (110, 0), (300, -8), (1000, -24), (5000, -44), sway=.3, speed=2.5))), rate=10, accents=(0, -6))
 stops('gold', lambda: mix((0, 0, thump(120, 48, .24)), (0, -4, struck(hz(60), .28, BAR)), (0, -4, edge(700, 4500, .025)), (.03, -15, coin())))

@@ -4,7 +4,7 @@ bubble = lambda f, sec=.07: sine(glide(f, f * 1.9, sec, 1.5), sec) * env(sec, .0
 fizz = lambda at, sec, count, db=-12: [(at + s, db + rng.uniform(-4, 0), bubble(rng.uniform(500, 1700)), rng.uniform(-1, 1)) for s in rng.uniform(0, sec, count)]
 water = air((0, -80), (70, -14), (160, 0), (500, -6), (1500, -22), (6000, -44), sway=.4, speed=1.5)
 
-spin('sea', lambda: bubble(rng.uniform(450, 1000), .05), mix((0, -6, water)), rate=13)
+spin('sea', lambda: bubble(rng.uniform(700, 2000), .05), mix((0, -6, water)), rate=13)
 stops('sea', lambda: mix((0, 0, thump(140, 58, .18)), (0, -4, bubble(rng.uniform(360, 440), .09)), (0, -9, edge(900, 3500, .02)), *fizz(.05, .12, 3, -14)))
 lines('sea', lambda n, i: room(mix((0, 0, notes(114, (0, .4, n - 12, 105), tail=.6) * 7), (0, -4, notes(12, (0, .3, n, 105), tail=.6) * 7),
                                    (.04, -20 + i, struck(hz(n + 12), .8, BELL)), *fizz(.05, .4, 5, -18)), .9, -12))
