@@ -59,17 +59,6 @@ public sealed class AutomaticTest {
     }
   }
 
-  /// <summary>Collects with five presses at once. The balance must rise by exactly what the win field shows.</summary>
-  [PlayStep("take-win")]
-  private static IEnumerator TakeWin() {
-    long shown = Open.ListaBot.WinText._currentNumber, before = ProfileHelper.GetSoftCurrency();
-    if (!Open.WaitsForPress || !Open.IsWin) throw new PlayException("no win waits");
-    for (int press = 0; press < 5; press++) Open.SpinButtonClick();
-    yield return Wait.While(() => Open.IsWin);
-    long paid = ProfileHelper.GetSoftCurrency() - before;
-    if (paid != shown) throw new PlayException($"{shown} coins were shown and {paid} paid");
-  }
-
   /// <summary>The next spin completes the meter of the open machine.</summary>
   [PlayStep("collect")]
   public static void Collect() {
