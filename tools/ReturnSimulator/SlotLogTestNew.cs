@@ -70,9 +70,9 @@ public sealed class SlotLogTestNew {
     try {
       long start = Stopwatch.GetTimestamp();
       simulation.Run();
-      double millions = simulation.Spins / Stopwatch.GetElapsedTime(start).TotalSeconds / 1e6;
+      double pace = simulation.Spins / Stopwatch.GetElapsedTime(start).TotalSeconds;
       string file = simulation.SaveLog(Folder);
-      Say($"{id}: returns {simulation.Return:0.000} over {simulation.Spins:N0} spins, {millions:0.0} million a second; {file}");
+      Say($"{id}: returns {simulation.Return:0.000} over {simulation.Spins:N0} spins, {pace:N0} a second; {file}");
     } catch (Exception error) when (error is NotSupportedException or InvalidDataException or IOException or UnauthorizedAccessException) {
       return $"{id}: {error.Message}";
     }

@@ -42,6 +42,7 @@ public sealed record SlotTestSettings {
     { MaxSpins: < 0 } => "MaxSpins can't be below 0.",
     { VideoRewardMutiplier: not (>= 0 and <= 1000) } => "VideoRewardMutiplier must lie between 0 and 1000.",
     { PercentBet: true, PercentBetValue: not (> 0 and <= 1) } => "PercentBetValue must be above 0 and at most 1.",
+    { PercentBet: true, AutoBet: false } when PercentBetValue * StartCredit < 1 => "PercentBetValue of StartCredit must be a coin at least.",
     _ when StartCredit <= Bet => "StartCredit must be more than Bet, or nobody can spin.",
     _ when FeatureGameSettings?.Any(feature =>
       feature is null or { FeatureType: EStatisticFeatureType.Relative, FeatureNumberOfSpins: < 1 }) == true =>

@@ -6,13 +6,15 @@ using Morvane.Game.Foundation.Motion.TransformAnimator;
 
 namespace Morvane.Tests.Game.Foundation;
 
-public class TransformAnimatorTests {
+public sealed class TransformAnimatorTests : IDisposable {
   private readonly SceneObject _thing;
 
   public TransformAnimatorTests() {
     World.Start(DateTime.UnixEpoch);
     _thing = new SceneObject("Thing");
   }
+
+  public void Dispose() => World.Stop();
 
   private static TimeControler TwoSeconds => new() { Duration = 2, EaseFunction = TimeControler.EaseFunctions.Linear };
 

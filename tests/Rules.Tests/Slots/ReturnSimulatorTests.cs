@@ -105,6 +105,7 @@ public class ReturnSimulatorTests {
   [InlineData("Bet=much", "Bet must be a whole number, not 'much'.")]
   [InlineData("MoreIterations=true Iterations=0", "Iterations must be at least 1.")]
   [InlineData("StartCredit=1000", "StartCredit must be more than Bet")]
+  [InlineData("PercentBet=true PercentBetValue=1e-12", "PercentBetValue of StartCredit must be")]
   [InlineData("MaxThreads=0", "MaxThreads must be at least 1.")]
   [InlineData("""FeatureGameSettings=[{"FeatureType":"Relative"}]""", "A Relative feature needs")]
   [InlineData("""FeatureGameSettings=[{"Type":1}]""", "FeatureGameSettings must be a list")]
