@@ -46,9 +46,12 @@ public sealed partial class AphroditeRules {
     plan.SpinsCount = Randomizer.RandomFromList(desired.SpinsCount);
     PlaceWilds(plan, desired.RequiredWildCount, wild, losing);
     plan.JackpotValue = TakeJackpot();
-    plan.Jackpot = plan.AddPrize(Share(JackpotInfos[CurrentJackpotindex(JackpotInfos, plan.WildCounts.LastOrDefault())], plan.JackpotValue));
+    plan.Jackpot = plan.AddPrize(GetFinalJackpot(plan));
     return true;
   }
+
+  private long GetFinalJackpot(AphroditePlan plan) =>
+    Share(JackpotInfos[CurrentJackpotindex(JackpotInfos, plan.WildCounts.LastOrDefault())], plan.JackpotValue);
 
   /// <summary>A grid holds only its new wilds, for the others stand before the reels; the last one brings all that are missing.</summary>
   private void PlaceWilds(AphroditePlan plan, int wilds, int wild, List<WinPrototypeVo> losing) {

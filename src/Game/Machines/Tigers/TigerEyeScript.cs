@@ -60,6 +60,7 @@ public sealed class TigerEyeScript : Component {
 
   protected override void OnCreate() {
     (JackpotText._clearZero, EyeCountText._clearZero) = (true, false);
+    if (_Animator != null) _Animator.Enabled = false;
     JackpotText.SetPrefix("$");
     EyeCountText.SetSuffix($"/{TigersRules.EyesToWin}");
   }
@@ -83,7 +84,10 @@ public sealed class TigerEyeScript : Component {
     EyeCountText.SetNumber(tigersData.JackpotCounter);
     OpenEyes();
     SoundModelNew.Instance.Play("tiger_eye");
-    if (_Animator != null) _Animator.ResetAnimation();
+    if (_Animator != null) {
+      _Animator.Enabled = true;
+      _Animator.ResetAnimation();
+    }
     yield return Wait.Seconds(FlashSeconds);
   }
 
