@@ -40,7 +40,7 @@ public class ReturnSimulatorTests {
   [InlineData(SlotsFactory.SlotDefVampire)]
   [InlineData(SlotsFactory.SlotDefSizzling6)]
   public void Features_and_wilds_keep_the_return_in_its_range(string machine) {
-    var players = new SlotTestSettings { MoreIterations = true, Iterations = 40, StartLevel = 30, Bet = 5_000, ScriptedWins = false };
+    var players = new SlotTestSettings { MoreIterations = true, Iterations = 100, StartLevel = 30, Bet = 5_000, ScriptedWins = false };
     Assert.InRange(Run(players, machine).Return, 1.45, 1.60);
   }
 
