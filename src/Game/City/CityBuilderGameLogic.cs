@@ -129,7 +129,10 @@ public sealed partial class CityBuilderGameLogic : Component {
     text.LocalScale /= CityBuilderScene.GetScale();
     text.ScaleFrom(0, .35).Ease(Eases.OutBack);
     text.MoveYTo(text.At.Y + Rise, RiseSeconds);
-    text.FadeTo(0, FadeSeconds).Delay(fadeAfter).OnComplete(text.Destroy);
+    text.FadeTo(0, FadeSeconds).Delay(fadeAfter).OnComplete(() => {
+      CityBuilderScene.RemoveGraphicsGuiLayer(text);
+      text.Destroy();
+    });
   }
 
   private static void RefreshRecomendations() => Markers.GetManazer<NotificationRecomendUpgrade>()!.RefreshRecomendUpgrade();

@@ -3,13 +3,16 @@ using Morvane.Engine.Play;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Device;
 using Morvane.Game.City.Controllers;
+using Morvane.Game.City.Market;
 using Morvane.Game.City.Popups;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.City.Status;
+using Morvane.Game.City.Wheel;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Tutorial;
 using Morvane.Game.Wheels;
 
 namespace Morvane.Tests.Game.City;
@@ -84,6 +87,41 @@ public sealed class CityPromptTests : CityTest {
       Assert.False(hint.isShown);
     }
     Assert.Equal(times, shown);
+  }
+
+  [Fact]
+  public void After_a_new_status_the_tutorial_points_at_the_wheel_that_it_has_made_ready() {
+    Open();
+    TimeManager.Instance.CreateTimer(LuckyWheelButtonScript.LUCKY_SPIN_TIMER_ID, 1000);
+    (Profile.TutorialFirstSpin, Profile.TutorialBuyBuilding, Quiet.IsOn) = (true, true, false);
+    Buy("BuildingSheriff");
+    Game.Run(6);
+    Assert.Equal((true, false), (LuckyWheelButtonScript.IsReady(), TutorialController.IsRunning));
+    Game.Run(4);
+    Assert.True(TutorialController.IsRunning);
+    Tap(SceneNames.Middle(LuckyWheelButtonScript.Instance.SpinButton.Object));
+    Game.Run(1);
+    Assert.IsType<LuckyWheelPopUpView>(TopPopup);
+  }
+
+  [Fact]
+  public void The_shop_opens_on_the_cheapest_building_and_then_stays_where_it_was_left() {
+    Open();
+    Buy("BuildingSheriff");
+    Buy("BuildingWildWest");
+    Game.Run(5);
+    Assert.Equal("BuildingShip", FirstCardAfter("ShopButton"));
+    Assert.Equal("BuildingChinaRed", FirstCardAfter("Chinatown"));
+    Assert.Equal("BuildingChinaRed", FirstCardAfter("menuBuildings"));
+    Screens.NavigationBackClicked();
+    Game.Run(1);
+    Assert.Equal("BuildingChinaRed", FirstCardAfter("ShopButton"));
+
+    string FirstCardAfter(string button) {
+      Tap(SceneNames.Middle(SceneNames.FindVisible(button).Single()));
+      Game.Run(1);
+      return TopPopup!.Object.AllInChildren<CityShopItem>().MinBy(card => card.Object.At.X)!._BuildingDefinitionId;
+    }
   }
 
   [Fact]

@@ -1,11 +1,13 @@
 using System.Numerics;
 using Morvane.Engine.Content;
 using Morvane.Engine.Input;
+using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Placement;
 using Morvane.Game.City.Rules;
+using Morvane.Game.City.Scenery;
 using Morvane.Game.City.Streets;
 using Morvane.Game.Tester.City;
 
@@ -114,6 +116,30 @@ public sealed class CitySceneTests : CityTest {
     Assert.All(Scene._Building, building => Assert.Equal(CityBuilderScene.DeployState.ALLOWED, Scene.CanDeploy(building)));
     foreach (var row in Scene._Building.GroupBy(building => (building._LayerIndex, building._LayerDimenstion)))
       Assert.InRange(BuildingPositionEngine.GetBuildingCollisionInfo([.. row], null).MaxCollisionPercent, 0, .6);
+  }
+
+  [Fact]
+  public void The_scenery_follows_a_status_that_rises_again_while_the_spark_flies() {
+    Open();
+    Buy("BuildingSheriff");
+    CityTools.SetStatus(25);
+    Game.Run(5);
+    Assert.All(Scene.Object.AllInChildren<Strip>(), strip => Assert.EndsWith("-7", strip.Picture!.Name));
+  }
+
+  [Fact]
+  public void The_picture_house_opens_the_credits() {
+    Open();
+    Tap(SceneNames.Middle(SceneNames.FindVisible("_PlaySlots").Single()));
+    Assert.Equal("CreditsPopupView", TopPopup?.GetType().Name);
+  }
+
+  [Fact]
+  public void What_is_free_of_a_stretch_is_what_no_building_covers() {
+    var house = new SceneObject("House") { Size = new(100, 100) }.Add<BuildingObject>();
+    var covered = BuildingPositionEngine.GetBuildingCollisionInfo(25, 125, [house]);
+    var free = BuildingPositionEngine.SplitInDimension(25, 125, BuildingPositionEngine.GetAllLines([house], null))._EmptyPlaces.Single();
+    Assert.Equal((75, 75, 87.5f), (covered.GetPositionX(), covered.GetAvaibleWidth(), free.GetCenterPositionX()));
   }
 
   // Neighbours of 100 stand in a street from -300 to 300.

@@ -4,6 +4,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
+using Morvane.Game.City.Status;
 using Morvane.Game.City.Wheel;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Outside.Notifications;
@@ -78,6 +79,49 @@ public sealed class WheelPopupTests : IDisposable {
     wheel.Close();
     _game.TakeFreeSpin();
     Assert.False(wheel._NotificationText.Object.ActiveInTree);
+  }
+
+  [Fact]
+  public void An_open_wheel_can_show_its_last_upgrade_again_and_a_banner_of_any_words() {
+    CityTools.SetStatus(4);
+    _game.TakeFreeSpin();
+    var wheel = (LuckyWheelPopUpView)Wheel;
+    foreach (var (refresh, showsOldPrizes, burns) in ((Action, bool, bool)[])[
+      (wheel.RefreshWheelUpgrd, true, true), (wheel.RefreshStatusUpgrd, true, false), (wheel.RefreshNormal, false, false),
+    ]) {
+      _game.Run(8);
+      refresh();
+      Assert.Equal(wheel.GetCurrencyById(1, showsOldPrizes), wheel._Items[0]._Currency);
+      _game.Run(2);
+      Assert.Equal(burns, wheel._OldWheelImage.Object.Active);
+      if (burns) Assert.Equal(CityStatusProgressSingleton.Instance.Graphics().GetWheel(0).spriteAll, wheel._OldWheelImage.Picture);
+    }
+
+    wheel.AnimateFireworks("WELL DONE");
+    _game.Run(3.4);
+    Assert.Equal(("WELL DONE", true), (wheel._NotificationText.Text, wheel._NotificationText.Object.ActiveInTree));
+    _game.Run(.2);
+    Assert.False(wheel._NotificationText.Object.ActiveInTree);
+  }
+
+  [Fact]
+  public void The_button_keeps_its_look_in_a_state_that_has_none() {
+    var button = LuckyWheelButtonScript.Instance;
+    button.SetState(LuckyWheelButtonScript.STATE_DEAL_OF_FUN);
+    Assert.Equal((LuckyWheelButtonScript.STATE_DEAL_OF_FUN, true, false),
+      (button.GetState(), button.WheelContainer.Active, button.RespinContainer.Active));
+  }
+
+  [Fact]
+  public void The_joker_friend_throws_a_fifth_of_the_hourly_income_until_he_is_sent_away() {
+    long before = Profile.SoftCurrency;
+    JokerFriendScript.Activate();
+    JokerFriendScript.ActionCollectHourlyBonus();
+    JokerFriendScript.Deactivate();
+    JokerFriendScript.ActionCollectHourlyBonus();
+    _game.Run(5);
+    Assert.Equal(("2,500,000", before + 500_000), (LuckyWheelButtonScript.GetHourlyIncome(), Profile.SoftCurrency));
+    Assert.False(JokerFriendScript.IsJokerFriendDeactiveZone());
   }
 
   [Fact]

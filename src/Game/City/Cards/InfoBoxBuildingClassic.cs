@@ -100,8 +100,9 @@ public sealed class InfoBoxBuildingClassic : AInfoBoxBuilding {
     Stars.Show(m_BuildingDefinition, isRuin ? 0 : level);
     _PriceExtraCurrencyText.Object.Parent!.Active = isRuin;
     _PriceExtraCurrencyText.Text = StringHelper.FormatCurrency(m_BuildingDefinition.NewPrice, prefix: false);
-    _UpgradeInfoText.Object.Active = income != null && canGrow;
-    if (income != null) _UpgradeInfoText.Text = $"+{CityHelper.GetPecentGrowUpgrade(income.CurrentIncome, m_BuildingVo):#,##0}% Reward";
+    _UpgradeInfoText.Object.Active = income != null;
+    if (income != null)
+      _UpgradeInfoText.Text = canGrow ? $"+{CityHelper.GetPecentGrowUpgrade(income.CurrentIncome, m_BuildingVo):#,##0}% Reward" : "Top Reward";
 
     _UpgradeButton.Object.Active = isOpen && canGrow && !isReady;
     _UpgradeBtnText.Text = isRuin ? "REPAIR" : $"UPGRADE ({level}/{most})";

@@ -18,9 +18,12 @@ using static Morvane.Game.City.Catalogue.BuildingDefinition.Category;
 
 namespace Morvane.Game.City.Market;
 
-/// <summary>The city's shop: a tab for each quarter, and a strip of cards. It remembers where the player was.</summary>
+/// <summary>The city's shop: departments, a tab for each shelf of the open one, and a strip of cards. It remembers where the player was.</summary>
 [ScreenViewPath("Prefabs/CityPrefabs/CityShopPopup")]
 public sealed class CityShopPopUpView : ScreenView {
+  /// <summary>A child of the menu is named with one of these, for a department's button or its row of tabs, and then the department.</summary>
+  public const string MENU = "menu", SUBMENU = "submenu";
+  public const string BUILDING = "Buildings";
   public const float ITEM_SIZE_WIDTH = 150;
 
   private const float StripMargin = 20, StripHeight = 290, CardY = 6;
@@ -31,19 +34,23 @@ public sealed class CityShopPopUpView : ScreenView {
   private readonly List<CityShopItem> m_ShopItemsView = [];
   private readonly Dictionary<BuildingDefinition, CityShopItem> m_CachcedCityShopItemsView = [];
 
-  /// <summary>What each tab holds, in the order of the levels that open it.</summary>
-  private List<BuildingDefinition>[] m_Definitions;
-  private int m_Category = -1;
+  /// <summary>The shelves of each department, each in the order of the levels that open its buildings.</summary>
+  private readonly OrderedDictionary<string, List<BuildingDefinition>[]> m_Definitions = [];
+  private readonly Dictionary<string, float> m_lastPosition = [];
+  private string? m_BaseCategory;
+  private int m_Category;
 
   /// <summary>Where the first opening leads.</summary>
   private string? m_CheapestBuilding;
   private string? _selectBuildingDefinition;
   private bool _showTutorialArrow, _unlockTutorialController;
 
-  public SceneObject Panel, _ScrollContainer;
+  public SceneObject Panel, MenuParent, _ScrollContainer;
+
+  /// <summary>Frames the strip while it shows buildings.</summary>
+  public SceneObject Border;
   public CityShopItem _PrefabItem;
   public ScrollView _ScrollRect;
-  public MenuButton[] Tabs;
   public Button CloseButton;
   public TextHelper SoftCurrencyText, ExtraCurrency1Text;
 
@@ -63,16 +70,19 @@ public sealed class CityShopPopUpView : ScreenView {
     ExtraCurrency2Text.SetNumber((long)ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_2, spent: false));
     ExtraCurrency2Text.Object.Parent!.Active = ExtraCurrency2Text._currentNumber > 0;
     if (selectBuildingDefinition == null) (_selectBuildingDefinition, m_CheapestBuilding) = (m_CheapestBuilding, null);
-    OpenCategory(Math.Max(0, m_Category), _selectBuildingDefinition);
+    OpenCategory(m_BaseCategory, m_Category, _selectBuildingDefinition);
   }
 
   /// <param name="buildingDefinitionId">Opens the tab that holds it instead, and scrolls to it.</param>
-  public void OpenCategory(int subCategory, string? buildingDefinitionId) {
-    int holder = Array.FindIndex(m_Definitions, shelf => shelf.Exists(row => row._BuildingDefinitionId == buildingDefinitionId));
-    if (holder >= 0) subCategory = holder;
-    if (subCategory != m_Category) {
+  public void OpenCategory(string? category, int subCategory, string? buildingDefinitionId) {
+    (category, subCategory) = FindShelf(buildingDefinitionId) ?? (string.IsNullOrEmpty(category) ? BUILDING : category, subCategory);
+    if ((category, subCategory) != (m_BaseCategory, m_Category)) {
       SoundModelNew.Instance.Play(AudioConstants.Click_sound);
-      DrawDefinitions(m_Definitions[m_Category = subCategory]);
+      var shelves = m_Definitions[category];
+      if (m_BaseCategory != null) m_lastPosition[m_BaseCategory] = _ScrollRect.Content.At.X;
+      _ScrollRect.Content.At = _ScrollRect.Content.At with { X = m_lastPosition.GetValueOrDefault(category) };
+      (m_BaseCategory, m_Category) = (category, subCategory < shelves.Length ? subCategory : 0);
+      DrawDefinitions(shelves[m_Category]);
       SelectButton();
     }
     foreach (var item in m_ShopItemsView) RedrawItem(item);
@@ -102,11 +112,15 @@ public sealed class CityShopPopUpView : ScreenView {
     base.OnCreate();
     Instance = this;
     var rows = BuildingFactory.GetDefinitions<BuildingDefinition>().FindAll(row => row._ShowInShop);
-    m_Definitions =
+    m_Definitions[BUILDING] =
       Array.ConvertAll(Shelves, shelf => rows.Where(row => row._Category == shelf).OrderBy(row => row._UnlockOnPlayerLevel).ToList());
     m_CheapestBuilding = rows.Where(row => !row.IsDecoration && CityHelper.IsOnSale(row)).MinBy(row => row.NewPrice)?._BuildingDefinitionId;
     CloseButton.Click.Add(CloseButtonClick);
-    foreach (var (index, tab) in Tabs.Index()) tab._Button.Click.Add(() => OpenCategory(index, null));
+    foreach (var entry in MenuParent.Children) {
+      string department = DepartmentOf(entry);
+      if (entry.Get<MenuButton>() is { } top) top._Button.Click.Add(() => OpenCategory(department, m_Category, null));
+      foreach (var (index, tab) in TabsOf(entry)) tab._Button.Click.Add(() => OpenCategory(department, index, null));
+    }
   }
 
   private void DrawDefinitions(List<BuildingDefinition> defs) {
@@ -125,12 +139,33 @@ public sealed class CityShopPopUpView : ScreenView {
     _ScrollRect.Content.Size = new(ITEM_SIZE_WIDTH * defs.Count + StripMargin, StripHeight);
   }
 
+  private (string, int)? FindShelf(string? buildingDefinitionId) {
+    foreach (var (department, shelves) in m_Definitions)
+      foreach (var (index, shelf) in shelves.Index())
+        if (shelf.Exists(row => row._BuildingDefinitionId == buildingDefinitionId)) return (department, index);
+    return null;
+  }
+
   private void SelectButton() {
-    foreach (var (index, tab) in Tabs.Index()) {
-      tab.SetInteractable(index < m_Definitions.Length && m_Definitions[index].Count > 1);
-      tab.SetSelected(index == m_Category);
+    Border.Active = m_BaseCategory == BUILDING;
+    foreach (var entry in MenuParent.Children) {
+      string department = DepartmentOf(entry);
+      var shelves = m_Definitions.GetValueOrDefault(department, []);
+      if (entry.Get<MenuButton>() is { } top) {
+        top.SetInteractable(shelves.Length > 0);
+        top.SetSelected(department == m_BaseCategory);
+      } else entry.Active = department == m_BaseCategory && shelves.Length > 1;
+      foreach (var (index, tab) in TabsOf(entry)) {
+        tab.SetInteractable(index < shelves.Length && shelves[index].Count > 1);
+        tab.SetSelected(index == m_Category);
+      }
     }
   }
+
+  private static string DepartmentOf(SceneObject entry) => entry.Name.Replace(SUBMENU, "").Replace(MENU, "");
+
+  private static IEnumerable<(int, MenuButton)> TabsOf(SceneObject entry) =>
+    entry.Name.Contains(SUBMENU) ? entry.Children.Select(tab => tab.Get<MenuButton>()!).Index() : [];
 
   private void RedrawItem(CityShopItem item) => item.Redraw(_showTutorialArrow && item._BuildingDefinitionId == _selectBuildingDefinition);
 

@@ -56,7 +56,12 @@ public sealed class CityStatusGraphics : Component {
 
   protected override void OnEnable() => RefreshCityStatus();
 
-  protected override void OnFirstFrame() => CityStatusProgressSingleton.Instance._CityStatusProgress.LEVEL_UP_START.Add(RefreshCityStatus);
+  protected override void OnFirstFrame() {
+    var bar = CityStatusProgressSingleton.Instance._CityStatusProgress;
+    bar.LEVEL_UP_START.Add(RefreshCityStatus);
+    // The status can rise again while the spark is on its way.
+    bar.LEVEL_UP_END.Add(RefreshCityStatus);
+  }
 
   protected override void OnFrame() {
     if (_waitsForPaint) RefreshCityStatus();

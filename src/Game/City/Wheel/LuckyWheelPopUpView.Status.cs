@@ -38,7 +38,7 @@ public sealed partial class LuckyWheelPopUpView {
 
   public void RefreshStatusUpgrd() => Refresh(EPostAnim.CityUpgraded);
 
-  public void RefreshWheelUpgrd() => Refresh(EPostAnim.WheelUpgraded);
+  public void RefreshWheelUpgrd() => Refresh(EPostAnim.WheelUpgraded, oldLevel: WheelSpriteLvl - 1);
 
   /// <summary>Lets the banner rise with some words, for three seconds.</summary>
   public void AnimateFireworks(string notification) {
@@ -53,7 +53,7 @@ public sealed partial class LuckyWheelPopUpView {
     int status = ProfileHelper.GetCityStatus()._Status, level = Graphics.GetLayoutIndex(status);
     var post = status < 2 || status <= CityLvl ? EPostAnim.None : level > WheelSpriteLvl ? EPostAnim.WheelUpgraded : EPostAnim.CityUpgraded;
     if (post == EPostAnim.None) (CityLvl, WheelSpriteLvl) = (status, level);
-    Refresh(post);
+    Refresh(post, oldLevel: WheelSpriteLvl);
     (CityLvl, WheelSpriteLvl) = (status, level);
     Profile.Save();
 
@@ -63,9 +63,10 @@ public sealed partial class LuckyWheelPopUpView {
       _ = part?.IsReady;
   }
 
-  private void Refresh(EPostAnim post) {
+  /// <param name="oldLevel">The look that burns away, if one does.</param>
+  private void Refresh(EPostAnim post, int oldLevel = 0) {
     Tweens.Kill(this);
-    _OldWheelImage.Picture = post == EPostAnim.WheelUpgraded ? Graphics.GetWheel(WheelSpriteLvl).spriteAll : null;
+    _OldWheelImage.Picture = post == EPostAnim.WheelUpgraded ? Graphics.GetWheel(oldLevel).spriteAll : null;
     _OldWheelImage.SetNativeSize();
     AnimateDefaults(post);
     UpdateSprites(WheelSpriteLvl);
