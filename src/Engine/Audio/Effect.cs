@@ -39,15 +39,19 @@ internal sealed unsafe class Effect(SoundFile file, Reverb room) {
     return true;
   }
 
-  private static Sound Load(string path, Reverb room) {
+  public static Wave Decode(string path) {
     byte[] bytes = File.ReadAllBytes(path);
     fixed (byte* data = bytes, type = ".ogg\0"u8) {
       var wave = Raylib.LoadWaveFromMemory((sbyte*)type, data, bytes.Length);
-      if (!Raylib.IsWaveValid(wave)) throw new InvalidDataException($"{path} can't be decoded");
-      var sound = room == Reverb.Off ? Raylib.LoadSoundFromWave(wave) : InRoom(wave, room);
-      Raylib.UnloadWave(wave);
-      return sound;
+      return Raylib.IsWaveValid(wave) ? wave : throw new InvalidDataException($"{path} can't be decoded");
     }
+  }
+
+  private static Sound Load(string path, Reverb room) {
+    var wave = Decode(path);
+    var sound = room == Reverb.Off ? Raylib.LoadSoundFromWave(wave) : InRoom(wave, room);
+    Raylib.UnloadWave(wave);
+    return sound;
   }
 
   private static Sound InRoom(Wave wave, Reverb room) {

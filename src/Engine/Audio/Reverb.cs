@@ -35,6 +35,13 @@ public static class Echoes {
     return wet;
   }
 
+  /// <summary>For a loop: it keeps its length, and what rings on past its end is heard over its beginning.</summary>
+  public static float[] AddAround(ReadOnlySpan<float> dry, int channels, int rate, Reverb room) {
+    float[] wet = Add(dry, channels, rate, room), turn = wet[..dry.Length];
+    for (int i = turn.Length; i < wet.Length; i++) turn[i % turn.Length] = Math.Clamp(turn[i % turn.Length] + wet[i], -1, 1);
+    return turn;
+  }
+
   private static void Smear(float[] samples, int delay) {
     float[] before = [.. samples];
     for (int i = delay; i < samples.Length; i++) samples[i] = before[i - delay] + Scatter * (samples[i - delay] - before[i]);

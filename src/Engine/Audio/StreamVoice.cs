@@ -4,8 +4,8 @@ using Raylib_cs;
 namespace Morvane.Engine.Audio;
 
 /// <summary>Music and other loops, decoded while they play. They turn without a gap, and stand still while their volume is 0.</summary>
-internal sealed class StreamVoice(SoundFile file) : Voice {
-  private readonly Task<Track> _loading = Task.Run(() => new Track(file.Path));
+internal sealed class StreamVoice(SoundFile file, Reverb room) : Voice {
+  private readonly Task<Track> _loading = Task.Run(() => new Track(file.Path, room));
   private Track? _track;
   private bool _isDone;
 
@@ -48,11 +48,12 @@ internal sealed class StreamVoice(SoundFile file) : Voice {
 
     public readonly Music Music;
 
-    public Track(string path) {
-      byte[] file = File.ReadAllBytes(path);
+    public Track(string path, Reverb room) {
+      byte[] file = room == Reverb.Off ? File.ReadAllBytes(path) : InRoom(path, room);
       _bytes = (byte*)NativeMemory.Alloc((nuint)file.Length);
       file.CopyTo(new Span<byte>(_bytes, file.Length));
-      fixed (byte* type = ".ogg\0"u8) Music = Raylib.LoadMusicStreamFromMemory((sbyte*)type, _bytes, file.Length);
+      fixed (byte* type = room == Reverb.Off ? ".ogg\0"u8 : ".wav\0"u8)
+        Music = Raylib.LoadMusicStreamFromMemory((sbyte*)type, _bytes, file.Length);
       if (!Raylib.IsMusicValid(Music)) {
         NativeMemory.Free(_bytes);
         throw new InvalidDataException($"{path} can't be decoded");
@@ -63,6 +64,17 @@ internal sealed class StreamVoice(SoundFile file) : Voice {
     public void Unload() {
       Raylib.UnloadMusicStream(Music);
       NativeMemory.Free(_bytes);
+    }
+
+    /// <summary>The library streams only files, so the samples with their echoes become one.</summary>
+    private static byte[] InRoom(string path, Reverb room) {
+      Wave wave = Effect.Decode(path);
+      var (channels, rate) = ((int)wave.Channels, (int)wave.SampleRate);
+      float* dry = Raylib.LoadWaveSamples(wave);
+      float[] wet = Echoes.AddAround(new(dry, (int)wave.SampleCount * channels), channels, rate, room);
+      Raylib.UnloadWaveSamples(dry);
+      Raylib.UnloadWave(wave);
+      return WavFile.Of(wet, channels, rate);
     }
   }
 }

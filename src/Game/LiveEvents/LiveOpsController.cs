@@ -7,6 +7,7 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Services.Analytics;
+using Morvane.Game.Services.Notifications;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.LiveEvents;
@@ -90,6 +91,7 @@ public sealed partial class LiveOpsController : Component {
     Instance = this;
     RegisterMe();
     UserModel.SignalProfileReplaced.Add(OnProfileReplaced);
+    NotificationWrapper.SignalPlanAnew.Add(() => m_NextNotificationUpdateTime = default);
   }
 
   protected override void OnFrame() {
@@ -101,9 +103,9 @@ public sealed partial class LiveOpsController : Component {
 
   private void TimerExpired(TimerInfoVO timer) => ChooseEvent();
 
-  /// <summary>The timer stands in the profile, and the reminders go by its level.</summary>
+  /// <summary>The timer stands in the profile.</summary>
   private void OnProfileReplaced() {
-    (EventStartPopupID, m_ShowPopupStart, m_NextNotificationUpdateTime) = (null, true, default);
+    (EventStartPopupID, m_ShowPopupStart) = (null, true);
     ChooseEvent();
   }
 

@@ -108,15 +108,15 @@ public sealed partial class MainContextBootstrap : Component {
   private IEnumerable<Action> InitScripts => [
     NotificationWrapper.Initialize,
     () => Add<ObjectPoolGO>(CanvasMain),
-    () => Add<EffectHelper>(ScreenHolder.Instance.Object),
     () => Add<PurchaseScript>(CanvasMain),
-    () => Add<TutorialController>(CanvasMain).Object.SiblingIndex = ScreenHolder.Instance.Object.SiblingIndex + 1,
     () => _ = new WinPrototypes(),
     () => Add<LiveOpsController>(Object),
     () => Layouts.Create("Prefabs/OponentsHelper", Object),
     () => _ = new AttributionService(GameSettings.Current.Attribution, GameSettings.Current.AdvertisingId),
     AdsService.Instance.Init,
     () => PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Add(_ => AdsService.Instance.HideBanner()),
+    () => Add<EffectHelper>(ScreenHolder.Instance.Object),
+    () => Add<TutorialController>(CanvasMain).Object.SiblingIndex = ScreenHolder.Instance.Object.SiblingIndex + 1,
     () => ScreenHolder.Instance.AddCustomScreenItem<LevelScreenView>(initPreloader: true),
     () => ScreenHolder.Instance.AddCustomScreenItem<MainMenuScreenView>(),
     TesterTools.Install,
@@ -127,7 +127,7 @@ public sealed partial class MainContextBootstrap : Component {
     CountSession,
     BuildingFactory.InitPlayersCity,
     InitSocial,
-    () => Layouts.Create("LoadGame/NotificationManager", Object),
+    InitNotifications,
     CityTools.AddButtons,
     ServiceTools.AddButtons,
     UserModel.Instance.CheckLocalProfileDeleted,
@@ -135,6 +135,8 @@ public sealed partial class MainContextBootstrap : Component {
     () => PaidGoods.SetCourier(ProductCategoryIds.CATEGORY_OFFER_JOCKER_FRIEND, JokerFriendScript.Deliver),
     () => PaidGoods.SetCourier(ProductCategoryIds.CATEGORY_RESPIN, WheelPopupView.Deliver<LuckyWheelPopUpView>),
     () => PaidGoods.SetCourier(ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN, WheelPopupView.Deliver<DealOfFunPopUpView>),
+    () => NotificationWrapper.SignalPlanAnew.Add(LuckyWheelButtonScript.CreateNewNotification),
+    () => UserModel.SignalProfileReplaced.Add(AfterLaterLogin),
     GameActionListenerManager.Init,
     () => {
       // What is shown next comes up beneath the loading picture, which goes when all is painted.
@@ -146,6 +148,14 @@ public sealed partial class MainContextBootstrap : Component {
   ];
 
   private void InitSocial() => Layouts.Create("SocialManager", Object);
+
+  private void InitNotifications() => Layouts.Create("LoadGame/NotificationManager", Object);
+
+  /// <summary>When the city and the tournaments have taken the new profile.</summary>
+  private static void AfterLaterLogin() {
+    NotificationWrapper.PlanAnew();
+    PaidGoods.DeliverAll();
+  }
 
   private static void DeleteScreens() {
     ScreenHolder.Instance.DestroyScreen<LoadGameLoginScript>();

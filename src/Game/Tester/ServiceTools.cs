@@ -12,8 +12,17 @@ public static class ServiceTools {
     GuiButtonManager.AddButton("Notification in 10 s", () => NotificationWrapper.Service?.SetCustomTestNotification());
     GuiButtonManager.AddButton("Notification in 20 s", () => NotificationWrapper.Service?.SetTestNotification());
     GuiButtonManager.AddButton("Next trouble of the cloud", NextTrouble);
+    GuiButtonManager.AddButton("Try the call log", TryCallLog);
     GuiButtonManager.AddButton("List the levels", ProfileHelper.TestLog);
     GuiButtonManager.AddButton("Wipe the profile and quit", UserModel.Instance.ClearProfile);
+  }
+
+  /// <summary>Marks the log as a tester's, and makes the calls for which the game itself has no moment.</summary>
+  public static void TryCallLog() {
+    AnalyticsWrapper.TrackTester();
+    AnalyticsWrapper.TrackHourlyBonus(pointer: 1);
+    AnalyticsWrapper.TrackEarnVirtualCurrency("coins", value: 0, source: "tester");
+    AnalyticsWrapper.TrackSpendVirtualCurrency("coins", value: 0, source: "tester");
   }
 
   private static void NextTrouble() {

@@ -53,6 +53,7 @@ public sealed class SocialEvents(SocialLogic logic) {
     ScreenHolder.Instance.SIGNAL_SCREEN_CHANGED.Add(OnScreenChanged);
     ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Add(OnPopupClosed);
     LiveOpsController.NewEventSignal.Add(OnLiveOpsChanged);
+    NotificationWrapper.SignalPlanAnew.Add(UpdateNotifications);
     foreach (var tournament in logic.Data.Tournaments)
       if (tournament.TimeLeft == 0) logic.Job.UpdateTournamentAsync(tournament);
   }

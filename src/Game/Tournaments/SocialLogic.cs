@@ -38,7 +38,6 @@ public sealed class SocialLogic {
     Data.Init();
     Job.Init();
     State.SwitchState(ESocialState.IDLE);
-    Events.UpdateNotifications();
   }
 
   public void Update() {

@@ -22,9 +22,11 @@ public sealed class TutorialManager {
   /// <summary>A machine has sent the player to one of the later ruins, and he hasn't been there yet.</summary>
   private bool _repairBuildingPopupDisplayed;
 
-  /// <summary>A new status makes the wheel ready. Its banner is seen to the end first.</summary>
-  private TutorialManager() => CityStatusProgressSingleton.NewStatusShown.Add(() =>
-    ScreenHolder.Instance.ShowWhenFree(CityStatusProgress.BannerSeconds, () => RecallCurrentScreen()));
+  private TutorialManager() {
+    // A new status makes the wheel ready. Its banner is seen to the end first.
+    CityStatusProgressSingleton.NewStatusShown.Add(() => RecallWhenFree(CityStatusProgress.BannerSeconds));
+    UserModel.SignalProfileReplaced.Add(MeetPlayer);
+  }
 
   public static TutorialManager Instance => _instance ??= new();
 
@@ -53,6 +55,14 @@ public sealed class TutorialManager {
   public bool ActionShopGift() => !Quiet.IsOn && Show(CollectShopBonus);
 
   public bool RecallCurrentScreen() => ActionEnterToCityScreen() || ActionEnterToMainScreen() || ActionEnterToSlotScreen();
+
+  private void RecallWhenFree(double delay) => ScreenHolder.Instance.ShowWhenFree(delay, () => RecallCurrentScreen());
+
+  /// <summary>Who logs in may be new to the game.</summary>
+  private void MeetPlayer() {
+    _repairBuildingPopupDisplayed = false;
+    RecallWhenFree(delay: 0);
+  }
 
   /// <summary>A player who comes back after a long pause starts anew on whatever screen he has left.</summary>
   private static bool IsFreeOn<T>() where T : ScreenView =>

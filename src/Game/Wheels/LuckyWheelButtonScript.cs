@@ -1,16 +1,13 @@
 using System.Numerics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
-using Morvane.Game.App.Device;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.City.Wheel;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby;
 using Morvane.Game.Services.Analytics;
-using Morvane.Game.Services.Notifications;
 
 namespace Morvane.Game.Wheels;
 
@@ -18,12 +15,6 @@ namespace Morvane.Game.Wheels;
 public sealed partial class LuckyWheelButtonScript : Component {
   public const int STATE_SPIN = 0, STATE_RESPIN = 1, STATE_DEAL_OF_FUN = 2;
 
-  private const int LastNewSession = 2, Hour = 3600;
-
-  // Hours from one reminder to the next
-  private static readonly long[] GapsOfNewPlayers = [3, 6, 24, 3, 24, 3, 24, 24, 36, 48], Gaps = [5, 24, 5, 24, 5, 24, 24, 36, 48, 48];
-
-  private long[] m_Times = Gaps;
   private int m_LastState = -1;
   private long _secondsShown = -1;
 
@@ -33,8 +24,6 @@ public sealed partial class LuckyWheelButtonScript : Component {
 
   /// <summary>Null until the city is opened for the first time.</summary>
   public static LuckyWheelButtonScript Instance { get; private set; }
-
-  private static ref int FirstReminder => ref GameModel.Instance.GameState.LastNotificationLuckySpinBonusId;
 
   /// <summary>A new player who gets coins has the next machine choose a bet that suits them.</summary>
   public static void SetBet() => ProfileHelper.LetMachineChooseBet();
@@ -51,13 +40,8 @@ public sealed partial class LuckyWheelButtonScript : Component {
     RespinContainer.Active = state == STATE_RESPIN;
   }
 
-  public void CancelNotification() {
-    for (int i = 0; i <= m_Times.Length; i++) NotificationWrapper.CancelNotification(FirstReminder + i);
-  }
-
   protected override void OnCreate() {
     Instance = this;
-    m_Times = Profile.SessionCounter <= LastNewSession ? GapsOfNewPlayers : Gaps;
     RefreshOnTimeManagerInit();
     SpinButton.Click.Add(SpinButtonClick);
     RespinButton.Click.Add(() => {
@@ -83,19 +67,7 @@ public sealed partial class LuckyWheelButtonScript : Component {
     Profile.HoldsFreeWheelSpin = true;
     Ledger.Keep();
     CreateNewNotification();
-    GameModel.Instance.Save(instantSave: false);
     ButtonClick.Report(this);
     ScreenHolder.Instance.ShowScreen<LuckyWheelPopUpView>();
-  }
-
-  private void CreateNewNotification() {
-    CancelNotification();
-    FirstReminder += m_Times.Length + 1;
-    long seconds = (long)GetTimeToHourBonus();
-    for (int i = 0; i <= m_Times.Length; i++) {
-      if (i > 0) seconds += m_Times[i - 1] * Hour;
-      NotificationWrapper.Notification(seconds, GameSettings.Current.Title, "Collect Your BIG Lucky Spin Bonus!", FirstReminder + i,
-        NotificationWrapper.Types.Wheel);
-    }
   }
 }

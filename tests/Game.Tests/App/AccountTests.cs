@@ -4,14 +4,27 @@ using Morvane.Game.App.Opponents;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data;
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Hud.TopBar;
+using Morvane.Game.LiveEvents;
+using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Outside.Config;
+using Morvane.Game.Services.Ads;
+using Morvane.Game.Services.Notifications;
+using Morvane.Game.Shop.Chests;
+using Morvane.Game.Shop.Products;
+using Morvane.Game.Shop.Rewards;
+using Morvane.Game.Tester;
 using Morvane.Game.Tournaments;
+using Morvane.Game.Tutorial;
+using Morvane.Game.Wheels;
 using Morvane.Tests.Game.City;
 using Morvane.Tests.Game.Tournaments;
+using Morvane.Tests.Game.Wheels;
 using static Morvane.Tests.Game.App.Pcs;
 
 namespace Morvane.Tests.Game.App;
@@ -142,12 +155,17 @@ public sealed class AccountTests : IDisposable {
 
   [Fact]
   public void After_a_second_login_the_game_goes_on_with_the_new_profile() {
-    AnnaHas(100);
+    AnnaHas(100, profile => {
+      (profile.ChestAdOpenedCount, profile.CreditsInPiggyBank) = (2, 9_000_000_000);
+      profile.PaidGoods.Add(PurchaseHelper.GetActualOfferJokerFriendProductList()[0].GameProductId);
+    });
     string house;
     long coins, spins;
     using (var sofa = _pcs.Start("sofa")) {
+      // As a guest he has been everywhere, so that all has seen the first profile.
       CityTest.Open(sofa, level: 30, gems: 0);
-      Morvane.Game.Foundation.Screens.ScreenHolder.Instance.ShowScreen<Morvane.Game.Lobby.Menu.MainMenuScreenView>();
+      ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+      OpenChest(sofa, chest: 0);
       bool hasRung = false;
       TimeManager.Instance.AddSignalExpired("bell", _ => hasRung = true);
       JackpotManazer jackpots = JackpotManazer.Instance;
@@ -155,13 +173,23 @@ public sealed class AccountTests : IDisposable {
       var guests = SocialManager.Instance.Logic.Data.Tournaments;
       Connect(sofa, "Anna");
 
+      Assert.True(ListaTopScript.Instace.Object.GetInChildren<PiggyTopListaComponent>()!._PigyFullContainer.Active);
+      Assert.True(JokerFriendScript.IsJokerFriendActiveZone());
+      Assert.True(TimeManager.Instance.IsRunning(LiveOpsController.TIMER_TO_END));
       Assert.Empty(SocialManager.Instance.Logic.Data.Tournaments.Intersect(guests));
       Assert.Equal(6, StartedGame.Profile.SocialHistory.Count);
       Assert.Equal(700, AllDefinitions.Economy.ShopAdBonusRewards[0].StepIncrease);
+      OpenChest(sofa, chest: 2);
+      Assert.Equal(100 + ChestAdRewardPopup.GetChestReward(2), Earned);
       TimeManager.Instance.CreateTimer("bell", 3);
       TimeManager.Instance.CreateTimer("long", 3000);
       CityTest.Open(sofa, level: 30, gems: 9_000_000);
       house = CityTest.Buy("BuildingSheriff");
+      sofa.Run(10);
+      sofa.TakeFreeSpin();
+      Spinner.Wheel.SpinButton.Press();
+      sofa.WaitForWin();
+      ScreenHolder.Instance.NavigationBackClicked();
       sofa.ToMachine().Spin(1);
       sofa.Run(10);
       Assert.True(hasRung);
@@ -172,8 +200,58 @@ public sealed class AccountTests : IDisposable {
     foreach (string pc in new[] { "sofa", "desk" }) {
       using var game = _pcs.Start(pc);
       Assert.Equal((coins, 1, 1), (StartedGame.Profile.SoftCurrency, spins, ProfileHelper.GetTotalSpins()));
+      Assert.Equal((3, 1), (StartedGame.Profile.ChestAdOpenedCount, StartedGame.Profile.SpinCollected));
       Assert.Contains($"\"{house}\"", RecordJson.Write(StartedGame.Profile.CityBuilderState._BuildingVOs));
       Assert.True(TimeManager.Instance.IsRunning("long"));
+    }
+
+    static void OpenChest(StartedGame game, int chest) {
+      ScreenHolder.Instance.ShowScreen<ChestAdRewardPopup>();
+      game.Run(1);
+      ((ChestAdRewardPopup)StartedGame.Popup!).ChestsContainer.Children[chest].Get<ChestAdUI>()!.Button.ActiveButton.Press();
+      game.RunUntil(() => StartedGame.Popup is PurchaseRewardPopupView);
+      ScreenHolder.Instance.CloseAllPopups();
+    }
+  }
+
+  [Fact]
+  public void Reminders_advertisements_and_the_tutorial_go_by_who_is_logged_in() {
+    const string city = "Your City is Ready!", wheel = "Lucky Spin", liveEvent = "New Event is here!";
+    using var sofa = _pcs.Start("sofa");
+    Connect(sofa, "Anna");
+    CityTest.Open(sofa, level: 30, gems: 9_000_000);
+    CityTest.Buy("BuildingSheriff");
+    sofa.Run(10);
+    sofa.TakeFreeSpin();
+    Spinner.Wheel.SpinButton.Press();
+    sofa.WaitForWin();
+    ScreenHolder.Instance.GoTo<MainMenuScreenView>();
+    StartedGame.Profile.ProductsOwnedList.Add(new());
+    TutorialTools.Graduate();
+    Assert.Equal((1, 11, 1), Planned());
+    NotificationWrapper.SetNotificationsActive(false);
+    Assert.Equal((0, 0, 0), Planned());
+    NotificationWrapper.SetNotificationsActive(true);
+    Assert.Equal((1, 11, 1), Planned());
+
+    UserModel.Instance.SocialLogOut();
+    Quiet.IsOn = false;
+    Assert.False(AdsService.Instance.AdsEnabled);
+    Connect(sofa, "Ben");
+    Assert.Equal((0, 10, 0), Planned());   // his free spin is ready already
+    Assert.Equal((true, TutorialSteps.SelectGame), (AdsService.Instance.AdsEnabled, TutorialController.Instance._lastPrefaId));
+
+    UserModel.Instance.SocialLogOut();
+    Connect(sofa, "Anna");
+    Assert.Equal((1, 11, 1), Planned());
+    Assert.Equal((false, false), (AdsService.Instance.AdsEnabled, TutorialController.IsRunning));
+    Assert.Empty(sofa.Reports);
+
+    (int, int, int) Planned() {
+      sofa.Run(.1);
+      DiskWriter.Flush();
+      string schedule = File.ReadAllText(Path.Combine(_pcs.FolderOf("sofa"), "notifications.json"));
+      return (schedule.AsSpan().Count(city), schedule.AsSpan().Count(wheel), schedule.AsSpan().Count(liveEvent));
     }
   }
 
@@ -208,10 +286,12 @@ public sealed class AccountTests : IDisposable {
   private string FileOf(string node) => Path.Combine(_pcs.Cloud, node + ".json");
 
   /// <summary>Anna has played at the desk. Returns the file of her copy.</summary>
-  private string AnnaHas(long coins) {
+  private string AnnaHas(long coins, Action<UserProfileVo>? besides = null) {
     using var desk = _pcs.Start("desk");
     Earn(coins, steps: 1000);
     Connect(desk, "Anna");
+    besides?.Invoke(StartedGame.Profile);
+    StartedGame.Profile.Save();
     return FileOf(CloudDatabase.DataId);
   }
 }

@@ -9,6 +9,7 @@ using Morvane.Game.Outside.Analytics;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Attribution;
+using Morvane.Game.Tester;
 using Morvane.Tests.Game.Foundation;
 using Morvane.Tests.Game.Services;
 
@@ -84,6 +85,7 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
     File.WriteAllText(Path.Combine(_data.Path, "settings.json"), """{ "Accounts": ["Anna"], "ProgramsFolder": ".", "AdvertisingId": "ad-1" }""");
     using (var game = new StartedGame(_data.Path).ToMenu()) {
       AnalyticsWrapper.TrackRealPayment("HouseStore", "secret", "ware", "pack", "USD", grossAmount: 2, baseCost: 1.5, coinsBefore: 0);
+      ServiceTools.TryCallLog();
       var ads = new AdNetwork { IsStarting = true };
       OutsideServices.Current = OutsideServices.Current with { Ads = ads };
       (AdsService.Instance = new()).Init();
@@ -97,7 +99,7 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
     string[] lines = [
       "user id=ad-1", "morvane_games package_name=morvane.bingo\n", "real_payment payment_system=HouseStore, purchase_token=***",
       "purchase amount=1.5, currency=EUR, mygame_packagename=morvane.slots, game_product=pack, user_group=0", "group version=0_to_0",
-      "customer_user id=ad-1", "init app_key=***, app_id=late", "ad_revenue network=house",
+      "customer_user id=ad-1", "init app_key=***, app_id=late", "ad_revenue network=house", "earn_virtual_currency currency=coins",
     ];
     Assert.All(lines, line => Assert.Contains(line, logs));
     Assert.DoesNotMatch("secret|too early", logs);

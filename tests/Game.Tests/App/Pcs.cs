@@ -24,8 +24,7 @@ public sealed class Pcs : IDisposable {
     Directory.CreateDirectory(FolderOf(pc));
     File.WriteAllText(Path.Combine(FolderOf(pc), "settings.json"),
       $$"""{ {{settings}} "CloudFolder": "../cloud", "DeviceId": "{{pc}}", "Accounts": ["{{string.Join("\", \"", Accounts)}}"] }""");
-    var game = new StartedGame(FolderOf(pc));
-    return game;
+    return new StartedGame(FolderOf(pc));
   }
 
   /// <summary>Goes on to the lobby: as a guest, if the player is asked.</summary>

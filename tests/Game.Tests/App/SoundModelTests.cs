@@ -84,6 +84,11 @@ public sealed class SoundModelTests : IDisposable {
     Assert.InRange(wet[400..2000].Max(Math.Abs), .02, .5);
     Assert.InRange(wet[^2000..].Max(Math.Abs), 0, .001);
     Assert.All(wet.Where((_, i) => i % 2 == 1), right => Assert.Equal(0, right));
+
+    // A loop whose only sound is its last one hears the echoes when it comes round.
+    float[] loop = Echoes.AddAround([.. new float[3999], 1], channels: 1, rate: 8000, Reverb.Hall);
+    Assert.Equal(4000, loop.Length);
+    Assert.InRange(loop[200..1000].Max(Math.Abs), .02, .5);
   }
 
   [Fact]

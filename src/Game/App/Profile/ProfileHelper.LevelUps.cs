@@ -7,8 +7,8 @@ namespace Morvane.Game.App.Profile;
 public static partial class ProfileHelper {
   public static readonly Signal<LevelUpVo> SIGNAL_LEVEL_UP = new();
 
-  /// <summary>The last level-up of this run; without levels before the first.</summary>
-  public static LevelUpVo LastLevelUpInfo { get; private set; } = new();
+  /// <summary>The last level-up since the login; without levels before the first.</summary>
+  public static LevelUpVo LastLevelUpInfo { get; internal set; } = new();
 
   public static int GetPlayerLevel() => Profile.PlayerLevel;
 

@@ -74,6 +74,7 @@ public sealed partial class UserModel {
       AnalyticsWrapper.TrackException($"{nameof(UserModel)}/{nameof(InitUserProfileComplete)}/ error: cookieId({Outside.Device.UniqueIdentifier})  " +
         $"_initProfileCounterWithoutLoginButtonClick > 1  count:{_initProfileCounterWithoutLoginButtonClick}");
     (_savedVersion, _isProfileInitialized, IsLoggingIn) = (0, true, false);
+    ProfileHelper.LastLevelUpInfo = new();
     CloudDatabase.TakenOrder = UserProfileVo.LastCloudOrder;
     AnalyticsWrapper.TrackSessionLogin();
     if (UserProfileVo.SessionCounter == 1) {

@@ -37,7 +37,7 @@ public sealed class SoundSource {
   }
 
   private void Begin(float volume) {
-    _playback = _data.Looping ? AudioDevice.Loop(_file, _data.Volume * volume)
+    _playback = _data.Looping ? AudioDevice.Loop(_file, _data.Volume * volume, _data.Reverb)
       : AudioDevice.Play(_file, _data.Volume * volume, _data.Pitch, room: _data.Reverb);
     _playback.Pitch = _data.Pitch;
   }

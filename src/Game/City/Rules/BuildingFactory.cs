@@ -3,6 +3,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Controllers;
 using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Services.Notifications;
 
 namespace Morvane.Game.City.Rules;
 
@@ -21,6 +22,7 @@ public static partial class BuildingFactory {
   public static void InitPlayersCity() {
     Init(FoundCity());
     UserModel.SignalProfileReplaced.Add(BindAnew);
+    NotificationWrapper.SignalPlanAnew.Add(CityHelper.PlanReminderAnew);
   }
 
   /// <summary>Only the first call does anything.</summary>

@@ -57,5 +57,10 @@ public static partial class CityHelper {
       NotificationWrapper.Types.Coin);
   }
 
+  /// <summary>A city that earns nothing has nothing to remind of.</summary>
+  public static void PlanReminderAnew() {
+    if (Incomes.Count > 0) CreateCityNotification();
+  }
+
   private static bool IsReady(IncomeBuildingVO record) => TimeManager.Instance.IsExpired(record.TimerUniqId);
 }

@@ -2,6 +2,7 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.PiggyBank;
+using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Motion;
 
 namespace Morvane.Game.Hud.TopBar;
@@ -19,18 +20,22 @@ public sealed class PiggyTopListaComponent : Component {
     PiggyBankHelper.SIGNAL_PIGGY_FED.Add(AnimationAddCoinsToPigy);
     PiggyBankHelper.SIGNAL_PIGGY_FULL.Add(AnimationPigyFull);
     PiggyBankHelper.SIGNAL_PIGGY_BREAK.Add(AnimationAddCoinsToPigy);
+    UserModel.SignalProfileReplaced.Add(Refresh);
   }
 
-  // It may have woken up with more room, or belong to another player by now.
-  protected override void OnEnable() {
-    if (PiggyBankHelper.IsPiggyBankFull()) AnimationPigyFull();
-    else AnimationNormalStatePigy();
-  }
+  // It may have woken up with more room.
+  protected override void OnEnable() => Refresh();
 
   protected override void OnDestroy() {
     PiggyBankHelper.SIGNAL_PIGGY_FED.Remove(AnimationAddCoinsToPigy);
     PiggyBankHelper.SIGNAL_PIGGY_FULL.Remove(AnimationPigyFull);
     PiggyBankHelper.SIGNAL_PIGGY_BREAK.Remove(AnimationAddCoinsToPigy);
+    UserModel.SignalProfileReplaced.Remove(Refresh);
+  }
+
+  private void Refresh() {
+    if (PiggyBankHelper.IsPiggyBankFull()) AnimationPigyFull();
+    else AnimationNormalStatePigy();
   }
 
   private void AnimationAddCoinsToPigy() {

@@ -1,3 +1,4 @@
+using Morvane.Engine.Signals;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
 
@@ -6,6 +7,9 @@ namespace Morvane.Game.Services.Notifications;
 /// <summary>Reminds the player of what gets ready by itself. Before <see cref="Initialize"/> every call is ignored.</summary>
 public static class NotificationWrapper {
   private static LocalNotificationsService? m_LocalNotificationsService;
+
+  /// <summary>The schedule is empty: whoever has something to remind of says so again.</summary>
+  public static readonly Signal SignalPlanAnew = new();
 
   public enum Types {
     Default = 0,
@@ -36,5 +40,15 @@ public static class NotificationWrapper {
 
   public static void ClearAllNotifications() => m_LocalNotificationsService?.ClearAllNotifications();
 
-  public static void SetNotificationsActive(bool active) => m_LocalNotificationsService?.SetNotificationsActive(active);
+  public static void SetNotificationsActive(bool active) {
+    bool wasActive = NotificationsEnabled;
+    m_LocalNotificationsService?.SetNotificationsActive(active);
+    if (active && !wasActive) PlanAnew();
+  }
+
+  /// <summary>What was planned no longer holds: it was another profile's, or the player had switched it off.</summary>
+  public static void PlanAnew() {
+    ClearAllNotifications();
+    SignalPlanAnew.Dispatch();
+  }
 }

@@ -23,7 +23,7 @@ public static class PaidGoods {
     return true;
   }
 
-  /// <summary>At the start: brings what earlier runs have left.</summary>
+  /// <summary>After a login: brings what earlier runs have left.</summary>
   public static void DeliverAll() {
     foreach (string id in Waiting)
       if (PurchaseHelper.GetGameProductById(id) is { } product) ScreenHolder.Instance.ShowWhenFree(delay: 0, () => Deliver(product));
