@@ -59,7 +59,7 @@ public static class OfferTable {
     Row(BEST_DEAL_HUGE,      typeof(BestDealView),                            0, Basic(pause: 900, group: 5, chance: 1f / 3)),
   ];
 
-  private static SpecialOfferDefinition Row(string id, Type? popup, float seconds, params Condition[] conditions) =>
+  private static SpecialOfferDefinition Row(string id, Type popup, float seconds, params Condition[] conditions) =>
     new(id, conditions, popup, seconds, continueAction: false);
 
   private static SpecialOfferDefinition InCity(string id, Type popup, float chance, params Condition[] more) => Row(id, popup, 300, [

@@ -10,6 +10,6 @@ public static class OfferTools {
   [PlayStep("offer")]
   private static void Offer(string id) {
     if (id == OfferIds.FREE_SPINS_OFFER) ScreenHolder.Instance.ShowScreen<SpecialOfferFreeSpins>();
-    else if (!SpecialOfferManager.Instance.Force(id)) throw new PlayException($"there is no popup for an offer '{id}'");
+    else if (!SpecialOfferManager.Instance.Force(id)) throw new PlayException($"there is no offer '{id}'");
   }
 }

@@ -7,17 +7,16 @@ namespace Morvane.Game.Offers;
 
 /// <summary>A special offer: its popup, how long it stands, and when it may come.</summary>
 /// <param name="groups">It may come when all conditions of one group hold; null lets it come always.</param>
-/// <param name="screen">Null while the game lacks the popup: the offer is then passed over.</param>
-public sealed class SpecialOfferDefinition(string specialOfferId, Condition[][]? groups, Type? screen, float timeDuration, bool continueAction) {
-  public SpecialOfferDefinition(string specialOfferId, Condition[] conditions, Type? screen, float timeDuration, bool continueAction)
+public sealed class SpecialOfferDefinition(string specialOfferId, Condition[][]? groups, Type screen, float timeDuration, bool continueAction) {
+  public SpecialOfferDefinition(string specialOfferId, Condition[] conditions, Type screen, float timeDuration, bool continueAction)
     : this(specialOfferId, groups: [conditions], screen, timeDuration, continueAction) { }
 
-  public SpecialOfferDefinition(string specialOfferId, Condition condition, Type? screen, float timeDuration, bool continueAction)
+  public SpecialOfferDefinition(string specialOfferId, Condition condition, Type screen, float timeDuration, bool continueAction)
     : this(specialOfferId, conditions: [condition], screen, timeDuration, continueAction) { }
 
   public string SpecialOfferId { get; } = specialOfferId;
   public Condition[][]? Condition { get; } = groups;
-  public Type? Screen { get; } = screen;
+  public Type Screen { get; } = screen;
 
   /// <summary>Seconds for which the offer can be opened again; 0 when it is seen only once.</summary>
   public float TimeDuration { get; } = timeDuration;

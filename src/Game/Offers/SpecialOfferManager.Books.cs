@@ -42,7 +42,7 @@ public sealed partial class SpecialOfferManager {
   /// <summary>The first offer that runs and belongs on the screen that is shown.</summary>
   public SpecialOfferInfo GetFirstSpecialOfferTimed() {
     foreach (SpecialOfferVO record in Profile.SpecialOffers)
-      if (IsRunning(record.SpecialOfferId) && Definition(record.SpecialOfferId) is { Screen: not null } offer
+      if (IsRunning(record.SpecialOfferId) && Definition(record.SpecialOfferId) is { } offer
         && offer.IsAllowedOn(ScreenHolder.Instance._currentScreenItem)) return new(record, offer);
     return default;
   }

@@ -46,11 +46,11 @@ public sealed partial class SpecialOfferManager {
   }
 
   private bool TryShowNews(float showDelay, string id) => id switch {
-    WELCOME_BONUS => IsWelcomeBonusDue && TryShow(typeof(WelcomeBonusPopupView), showDelay),
+    WELCOME_BONUS => IsWelcomeBonusDue && Show(typeof(WelcomeBonusPopupView), showDelay),
     LIVE_OPS => TryShowLiveOps(showDelay),
     CROSS_PROMO_REWARD => CrossPromo.Instance.TryToGetReward(out _),
-    UPDATE_NEW_VERSION => UpdateMediator.Instance.TryToShowUpdateVersionWindow() && TryShow(typeof(UpdateVersionPopupView), showDelay),
-    UPDATE_NEW_VERSION_REWARD => UpdateMediator.Instance.TryToShowRewardFromUpdate() && TryShow(typeof(UpdateRewardScreenView), showDelay),
+    UPDATE_NEW_VERSION => UpdateMediator.Instance.TryToShowUpdateVersionWindow() && Show(typeof(UpdateVersionPopupView), showDelay),
+    UPDATE_NEW_VERSION_REWARD => UpdateMediator.Instance.TryToShowRewardFromUpdate() && Show(typeof(UpdateRewardScreenView), showDelay),
     _ => false,
   };
 
@@ -73,8 +73,8 @@ public sealed partial class SpecialOfferManager {
     return true;
   }
 
-  private bool TryShow(Type? popup, float showDelay) {
-    if (popup is not null) ShowScreen(showDelay, () => ScreenHolder.Instance.ShowScreen(popup), popup);
-    return popup is not null;
+  private bool Show(Type popup, float showDelay) {
+    ShowScreen(showDelay, () => ScreenHolder.Instance.ShowScreen(popup), popup);
+    return true;
   }
 }

@@ -100,7 +100,6 @@ public sealed partial class SpecialOfferManager {
   public bool CreateOfferIfPossible(float showDelay, string id) {
     if (TutorialController.IsRunning || Quiet.IsOn && id != RESPIN_OFFER) return false;
     if (Definition(id) is not { } offer) return TryShowNews(showDelay, id);
-    if (offer.Screen is null) return false;
     if (IsRunning(id)) ShowOffer(offer, showDelay, book: null);
     // The conditions are asked once: a second throw of the chance would leave most pauses unkept.
     else if (Allowing(offer) is { } conditions) ShowOffer(offer, showDelay, () => CreateOffer(offer, conditions));
@@ -112,7 +111,7 @@ public sealed partial class SpecialOfferManager {
 
   /// <summary>For plays and tests: shows an offer at once without asking its conditions, and books it as if they held.</summary>
   public bool Force(string id) {
-    if (Definition(id) is not { Screen: not null } offer) return false;
+    if (Definition(id) is not { } offer) return false;
     ShowOffer(offer, AtOnce, () => CreateOffer(offer, offer.Condition?[0] ?? []));
     return true;
   }
@@ -134,8 +133,8 @@ public sealed partial class SpecialOfferManager {
     if (book is null && !IsRunning(offer.SpecialOfferId)) return;
     if (offer.Screen == typeof(BestDealView) && PurchaseHelper.GetActualOfferBestDealProducts().Count == 0) return;
     book?.Invoke();
-    ScreenHolder.Instance.ShowScreen(offer.Screen!);
-  }, offer.Screen!);
+    ScreenHolder.Instance.ShowScreen(offer.Screen);
+  }, offer.Screen);
 
   /// <summary>At most one popup waits: a new one takes its place.</summary>
   private void ShowScreen(float showDelay, Action show, Type popup) {

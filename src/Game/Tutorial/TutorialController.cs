@@ -6,6 +6,7 @@ using Morvane.Game.App.Sound;
 using Morvane.Game.City;
 using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.Tutorial;
@@ -37,6 +38,7 @@ public sealed class TutorialController : Component {
     End();
     (_currentTutorial, _lastPrefaId, IsRunning) = (overlay, prefabId, true);
     AnalyticsWrapper.TrackTutorialStep($"show_{prefabId}");
+    ListaTopScript.Instace.HideHint();
     Show(true);
   }
 

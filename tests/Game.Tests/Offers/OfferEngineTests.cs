@@ -1,6 +1,7 @@
 using Morvane.Engine.Time;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
+using Morvane.Game.City.Popups;
 using Morvane.Game.City.Rules;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Chance;
@@ -10,19 +11,24 @@ using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby;
+using Morvane.Game.Lobby.Advertising;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Offers;
 using Morvane.Game.Offers.Conditions;
 using Morvane.Game.Offers.Popups;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.CrossPromotion;
+using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Game.Tester;
 using Morvane.Game.Tutorial;
 using Morvane.Game.Wheels;
+using Morvane.Game.Wheels.Popups;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
+using Morvane.Tests.Game.Shop;
+using Morvane.Tests.Game.Wheels;
 using static Morvane.Game.Offers.OfferIds;
 
 namespace Morvane.Tests.Game.Offers;
@@ -145,5 +151,79 @@ public sealed class OfferEngineTests : IDisposable {
     Assert.True(button.aletGlow.Active);
     _game.Run(62);
     Assert.Equal((false, bar.BuyCreditsButtonBig), (button.offerButton.Object.Active, bar.ShownBuyButton));
+  }
+
+  [Theory]
+  [InlineData(false, 5, 15, true)]
+  [InlineData(true, 5, 15, false)]
+  [InlineData(false, 6, 15, false)]
+  [InlineData(false, 5, 16, false)]
+  public void A_young_player_whose_wheel_rests_is_welcomed_six_times(bool isWheelReady, int welcomes, int level, bool comes) {
+    TutorialTools.Graduate();
+    if (isWheelReady) LuckyWheelButtonScript.SetReadyHourlyBonus();
+    (StartedGame.Profile.WelcomeBonusCollected, StartedGame.Profile.PlayerLevel) = (welcomes, level);
+    Router.ActionStartApplication();
+    _game.Run(2);
+    Assert.IsType(comes ? typeof(WelcomeBonusPopupView) : typeof(SpecialOfferView), StartedGame.Popup);
+  }
+
+  [Theory]
+  [InlineData(DEAL_OF_FUN, "OFFER_DEAL_OF_FUN_1")]
+  [InlineData(RESPIN_OFFER, "LUCKY_WHEEL_RESPIN_1")]
+  public void A_wheel_that_is_offered_sells_one_spin(string offer, string product) {
+    TutorialTools.Graduate();
+    _game.ToStore();
+    if (offer == RESPIN_OFFER) {
+      _game.ToCity();
+      LuckyWheelButtonScript.Instance.RespinButton.Press();
+    } else {
+      Assert.Contains(Enumerable.Range(0, 200), _ => Offers.CreateOfferIfPossible(0, offer));
+      StartedGame.Popup!.Close();
+      _game.Run(1);
+      var button = ListaTopScript.Instace.Object.AllInChildren<SpecialOfferButtonComponent>().Single();
+      Assert.True(button.offerType2Wheel.ActiveInTree);
+      button.offerButton.Press();
+    }
+    long coins = StartedGame.Profile.SoftCurrency;
+    _game.WaitForWheel();
+    WheelPopupView wheel = Spinner.Wheel;
+    wheel.SpinButton.Press();
+    _game.Pay();
+    _game.WaitForWin();
+    _game.Run(3);
+    ScreenHolder.Instance.NavigationBackClicked();
+    _game.Run(3);
+    Assert.Null(StartedGame.Popup);
+    Assert.Equal(product, Assert.Single(StartedGame.Profile.ProductsOwnedList).GameProductId);
+    Assert.True(wheel._WinCredits > 0);
+    Assert.Equal((coins + wheel._WinCredits, 1), (StartedGame.Profile.SoftCurrency, Impressions(offer)));
+    Assert.True(Offers.IsFirstTimeDealShop());
+    Assert.Empty(_game.Reports);
+  }
+
+  [Fact]
+  public void A_level_that_opens_no_machine_tells_of_idle_gems_once_in_a_run() {
+    const int level = 900;
+    (StartedGame.Profile.PlayerLevel, StartedGame.Profile.ExtraCurrency1) = (level, 1e15);
+    Assert.True(Router.ActionLevelUpComplete(level, level));
+    Assert.IsType<LevelUpTooMuchExtraCurrencyView>(StartedGame.Popup).Close();
+    Assert.False(Offers.ActionLevelUpComplete(level, level));
+  }
+
+  [Fact]
+  public void An_interstitial_on_the_way_to_the_lobby_comes_before_the_step_of_the_tutorial() {
+    StartedGame.Profile.TutorialFirstSpin = true;
+    Assert.True(TutorialManager.IsTutorialReady());
+    _game.Run(181);
+    ListaTopScript.Instace.BackButtonClick();
+    _game.Run(2);
+    Assert.IsType<HouseAdvertisementView>(StartedGame.Popup);
+    Assert.Null(Overlay());
+    ScreenHolder.Instance.NavigationBackClicked();
+    _game.RunUntil(() => Overlay() is { IsOpen: true });
+    Assert.Equal((null, TutorialSteps.GoToCity), (StartedGame.Popup, TutorialController.Instance._lastPrefaId));
+    Assert.Empty(_game.Reports);
+
+    static RectView? Overlay() => TutorialController.Instance.Object.GetInChildren<RectView>();
   }
 }

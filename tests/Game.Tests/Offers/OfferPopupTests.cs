@@ -6,6 +6,7 @@ using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Offers;
 using Morvane.Game.Offers.Popups;
+using Morvane.Game.Services.Updates;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Shop.Store;
@@ -108,7 +109,13 @@ public sealed class OfferPopupTests : IDisposable {
   [Fact]
   public void Free_spins_for_coming_back_are_played_on_the_machine_that_was_picked() {
     _game.ToMenu();
+    StartAgain(hoursLater: 26);
+    Assert.False(UpdateMediator.Instance.AreFreeSpinsDue(isFirstCheck: true));
     StartAgain(hoursLater: 47);
+    Assert.True(UpdateMediator.Instance.AreFreeSpinsDue(isFirstCheck: true));
+    Player.PlayerLevel = 21;
+    Assert.False(UpdateMediator.Instance.AreFreeSpinsDue(isFirstCheck: true));
+    Assert.True(UpdateMediator.Instance.AreFreeSpinsDue(isFirstCheck: false));
     ScreenHolder.Instance.ShowScreen<SpecialOfferFreeSpins>();
     ((SpecialOfferFreeSpins)StartedGame.Popup!).ThreeSlotsButton2.Press();
     _game.Run(2);

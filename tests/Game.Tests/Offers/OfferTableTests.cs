@@ -72,7 +72,7 @@ public sealed class OfferTableTests : IDisposable {
     row.Allow?.Invoke(_game);
     Assert.Equal(row.Allow is not null, MayCome(id));
 
-    if (offer.Screen is null || row.Allow is null) {
+    if (row.Allow is null) {
       // It is passed over, and only its row can tell the pause.
       Assert.False(Offer(id));
       Assert.Equal(row.Pause, offer.Condition![0].OfType<ConditionBasic>().Single()._TimeSaveZone);

@@ -8,7 +8,7 @@ public sealed class AdNetwork : IAdMediation {
   private readonly TaskCompletionSource _started = new();
 
   public event Action<AdFormat, AdEvent>? Happened;
-  public event Action<AdFormat, AdInfo> RevenuePaid { add { } remove { } }
+  public event Action<AdFormat, AdInfo>? RevenuePaid;
 
   public bool IsStarting { get; init; }
   public bool HasNothing { get; set; }
@@ -40,6 +40,10 @@ public sealed class AdNetwork : IAdMediation {
   }
 
   public void DestroyBanner() { }
+
+  public void ShowDebugger() { }
+
+  public void Pay(double revenue) => RevenuePaid?.Invoke(AdFormat.Rewarded, new(revenue, "Network", "video", "Rewarded", ""));
 
   public void Tell(AdFormat format, AdEvent happened) => Task.Run(() => Happened?.Invoke(format, happened)).Wait();
 }

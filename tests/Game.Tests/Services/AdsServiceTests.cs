@@ -19,6 +19,8 @@ public sealed class AdsServiceTests : IDisposable {
 
   public void Dispose() => _data.Dispose();
 
+  private string Logs => string.Concat(Directory.GetFiles(Path.Combine(_data.Path, "logs")).Select(File.ReadAllText));
+
   private void Watch() =>
     AdsService.Instance.ShowRewardedAdOrInterstitial(() => _answers.Add("reward"), () => _answers.Add("fail"), () => _answers.Add("closed"));
 
@@ -121,8 +123,39 @@ public sealed class AdsServiceTests : IDisposable {
       Assert.Equal(0, CanvasScalerCustom.Instance._ShiftYBottom);
       Assert.Empty(game.Reports);
     }
-    string logs = string.Concat(Directory.GetFiles(Path.Combine(_data.Path, "logs")).Select(File.ReadAllText));
-    Assert.Contains("ad_impression ad_platform=House, ad_source=House, ad_unit_name=banner, ad_format=Banner, value=0, currency=USD\n", logs);
-    Assert.Contains("country=US, ad_unit=banner, ad_type=Banner", logs);
+    Assert.Contains("ad_impression ad_platform=House, ad_source=House, ad_unit_name=banner, ad_format=Banner, value=0, currency=USD\n", Logs);
+    Assert.Contains("country=US, ad_unit=banner, ad_type=Banner", Logs);
+  }
+
+  [Fact]
+  public void A_showing_whose_earnings_are_unknown_is_not_reported() {
+    var network = new AdNetwork();
+    using (var game = new StartedGame(_data.Path, new() { Ads = network }).ToMenu()) {
+      network.Pay(-1);
+      network.Pay(.25);
+      game.Run(1);
+    }
+    Assert.Contains("value=0.25", Assert.Single(Logs.Split('\n'), line => line.Contains("ad_impression")));
+  }
+
+  [Fact]
+  public void An_interstitial_tells_who_asks_that_it_closed_or_failed_until_its_unit_is_ended() {
+    var network = new AdNetwork();
+    using var game = new StartedGame(_data.Path, new() { Ads = network }).ToMenu();
+    var unit = new MediationAdInterstitial(AdsService.Instance);
+    Show();
+    Show();
+    Hide();
+    Show();
+    unit.DeInitialize();
+    Hide();
+    Assert.Equal(["fail", "closed"], _answers);
+
+    void Show() => unit.Show(AdsConfig.ZONE_DEFAULT, () => _answers.Add("closed"), () => _answers.Add("fail"));
+
+    void Hide() {
+      network.Tell(AdFormat.Interstitial, AdEvent.Hidden);
+      game.Run(1);
+    }
   }
 }

@@ -64,7 +64,7 @@ public abstract class WinPopupView : ScreenView {
 
   public override void NavigationBackClicked() {
     if (m_CanCloseStep == CloseStep.SKIP) Skip();
-    else Collect();
+    else if (CollectButton.Interactable) Collect();
   }
 
   /// <summary>What one video makes of the win.</summary>
@@ -97,14 +97,14 @@ public abstract class WinPopupView : ScreenView {
     ButtonClick.Report(this);
     Forget(Collect);
     DoubleButton.Object.Active = CollectButton.Interactable = false;
+    AnalyticsWrapper.VideoRewarded(GetType().Name, DoubleMultiplier);
     AdsService.Instance.ShowRewardedAdOrInterstitial(OnAddVideoReward, KeepWin, KeepWin);
   }
 
   private void OnAddVideoReward() {
     if (m_CanCloseStep != CloseStep.COLLECT) return;
     MasterEngine.Ins.CurrentWin = MasterEngine.Ins.TotalWin = GetDoubleReward();
-    AnalyticsWrapper.VideoRewarded(GetType().Name, DoubleMultiplier);
-    ButtonClick.Close(this, nameof(Collect));
+    Leave();
   }
 
   private void KeepWin() => CollectButton.Interactable = true;
@@ -112,9 +112,13 @@ public abstract class WinPopupView : ScreenView {
   private long GetDoubleReward() => (long)MathHelper.RoundToSignificantDigits((double)DoubleMultiplier * MasterEngine.Ins.TotalWin, 2);
 
   private void Collect() {
-    SoundModelNew.Instance.StopAllSfx();
-    ButtonClick.Close(this);
+    Leave();
     AdsService.Instance.ShowInterstitial(AdsConfig.ZONE_DEFAULT);
+  }
+
+  private void Leave() {
+    SoundModelNew.Instance.StopAllSfx();
+    ButtonClick.Close(this, nameof(Collect));
   }
 
   private void ShowButtons(bool isOver) {

@@ -40,6 +40,8 @@ public sealed class CardItemScript : Component {
     };
   }
 
+  public void SetAlpha(float alpha) => Face.Alpha = alpha;
+
   public void Hide() {
     Tweens.Kill(Object);
     Object.Active = Waiting.Active = false;
@@ -53,6 +55,8 @@ public sealed class CardItemScript : Component {
     Object.At = Vector2.Zero;
     Object.LocalScale = new(LargeScale, LargeScale, 1);
     Object.MoveFrom(Deck, FlySeconds);
+    SetAlpha(0);
+    Tweens.Value(0, 1, FlySeconds / 3, SetAlpha, Object);
     Object.LocalTurn = -180;
     yield return Object.TurnTo(0, FlySeconds);
     Waiting.Active = true;

@@ -42,6 +42,7 @@ public sealed class LevelUpUnlockSlotView : ScreenView {
   public override void SetSampleParams() => SetParams([SlotsFactory.GetDefinition(SlotsFactory.SlotDefBooks)!]);
 
   public override void Init() {
+    base.Init();
     if (MasterEngine.Ins != null && MasterEngine.Ins.IsAutoSpin) After(AutoCloseSeconds, CloseButtonClick);
   }
 

@@ -82,9 +82,7 @@ public sealed class LevelUpUnlockBuildingView : ScreenView {
 
   private void GoToCityButtonClick() {
     ButtonClick.Report(this);
-    ScreenHolder.Instance.CloseLastPopup(forceClose: true);
-    if (m_NewUnlockedBuildings.Count == 1) ScreenHolder.Instance.CloseAllPopups();
-    ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>();
+    ScreenHolder.Instance.GoTo<CityBuilderScreenView>();
     AnalyticsWrapper.TrackSpinEnd("unlock_new_buildings");
   }
 }

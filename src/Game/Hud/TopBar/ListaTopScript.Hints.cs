@@ -42,7 +42,7 @@ public sealed partial class ListaTopScript {
     Tweens.Pause(seconds, _TutorialInfo).OnComplete(HideHint);
   }
 
-  private void HideHint() {
+  public void HideHint() {
     Tweens.Kill(_TutorialInfo);
     _TutorialInfo.Active = false;
   }

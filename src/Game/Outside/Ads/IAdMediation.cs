@@ -22,6 +22,9 @@ public interface IAdMediation {
   bool IsReady(AdFormat format);
   void Show(AdFormat format);
   void DestroyBanner();
+
+  /// <summary>Opens a window for testers.</summary>
+  void ShowDebugger();
 }
 
 public enum AdFormat { Banner, Interstitial, Rewarded }

@@ -43,6 +43,7 @@ public sealed class AdsService {
     if (Mediation is not null) return;
     Mediation = OutsideServices.Current.Ads ?? new HouseAdvertisement();
     UserModel.SignalProfileReplaced.Add(HideBannerFromPayer);
+    GuiButtonManager.AddButton("Ads", ShowDebugger);
     try {
       await Mediation.Start(MEDIATION_SDK_KEY, GameSettings.Current.AdvertisingId);
       Initialized = true;
@@ -113,6 +114,8 @@ public sealed class AdsService {
   public void HideBanner() {
     if (m_Banner is { Visible: true }) m_Banner.Hide();
   }
+
+  public void ShowDebugger() => Mediation.ShowDebugger();
 
   private void HideBannerFromPayer() {
     if (!AdsEnabled) HideBanner();

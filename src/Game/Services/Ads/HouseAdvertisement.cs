@@ -54,6 +54,8 @@ public sealed class HouseAdvertisement() : StandIn("Ads"), IAdMediation {
 
   public void DestroyBanner() => _banner.DestroySave();
 
+  public void ShowDebugger() => ScreenHolder.Instance.ShowScreen<AdDebuggerView>();
+
   private void FillWindow(AdFormat format) {
     bool isShown = false, pays = format == AdFormat.Rewarded;
     ScreenHolder.Instance.ShowScreen<HouseAdvertisementView>(view => {

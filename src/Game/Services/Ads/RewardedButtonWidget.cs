@@ -9,6 +9,7 @@ public sealed class RewardedButtonWidget : Component {
   private string m_TimerId = "";
   private bool m_ShowAmount;
   private int m_Amount;
+  private int? _shownAmount;
   private long _shownSeconds = -1;
 
   public SceneObject ActiveObject, DisabledObject;
@@ -45,7 +46,8 @@ public sealed class RewardedButtonWidget : Component {
     DisabledObject.Active = !isReady;
     if (AmountText != null) {
       AmountText.Object.Active = isReady && m_ShowAmount;
-      if (AmountText.Object.Active) AmountText.Text = $"+{m_Amount:#,##0}";
+      if (m_Amount != _shownAmount) AmountText.Text = $"+{m_Amount:#,##0}";
+      _shownAmount = m_Amount;
     }
     if (timer is null) return;
     long seconds = (long)TimeManager.Instance.GetTimerInfoExpireteTime(timer);

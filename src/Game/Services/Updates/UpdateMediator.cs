@@ -1,5 +1,6 @@
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
+using Morvane.Game.Data;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Analytics;
 using static Morvane.Game.Foundation.Settings.SettingsConstats;
@@ -24,6 +25,14 @@ public sealed class UpdateMediator {
   public bool TryToShowUpdateVersionWindow() => Report(APP_VERSION < Config.UpdateRequiredVersion, "impresion");
 
   public bool TryToShowRewardFromUpdate() => Report(IsRewardDue, "reward");
+
+  /// <summary>Whether the player was away long enough to be welcomed back with free spins.</summary>
+  /// <param name="isFirstCheck">At the start they are only for young players.</param>
+  public bool AreFreeSpinsDue(bool isFirstCheck) {
+    InAppPurchases table = AllDefinitions.InAppPurchases;
+    return !(isFirstCheck && Profile.PlayerLevel > table.FreeSpinsStartLevel)
+      && UserModel.Instance.LastLoginDelaySeconds >= table.FreeSpinsCount()[0].Probability * TimeSpan.SecondsPerHour;
+  }
 
   public void OnUpdateButtonClick() {
     (Profile.UpdateStartVersion, Profile.UpdateCanBeRewardedVersion) = (APP_VERSION, Config.UpdateRequiredVersion);

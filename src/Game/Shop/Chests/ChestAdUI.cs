@@ -55,8 +55,11 @@ public sealed class ChestAdUI : Component {
     if (!m_IsOpen) _upgrade = StartRoutine(Upgrade(fromCoins));
   }
 
+  /// <summary>An upgrade that another popup has cut short goes to its end.</summary>
   protected override void OnEnable() {
     _upgrade?.Stop();
+    Refresh();
+    Button.SetInteractable(_isNext);
     UpgradeArrow.Active = false;
     foreach (SceneObject part in (SceneObject[])[Object, UpgradeArrow, Button.Object]) {
       Tweens.Kill(part);

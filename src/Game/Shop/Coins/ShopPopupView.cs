@@ -39,6 +39,7 @@ public sealed class ShopPopupView : ScreenView {
     [CurrencyPack1ShopItem, CurrencyPack2ShopItem, CurrencyPack3ShopItem, CurrencyPack4ShopItem, CurrencyPack5ShopItem];
 
   public override void Init() {
+    base.Init();
     ProfileHelper.AddImpressionBuySomething();
     LevelText.Text = ProfileHelper.GetPlayerLevel().ToString(CultureInfo.InvariantCulture);
     List<GameProductVo> products = PurchaseHelper.GetActualShopProductList();

@@ -21,6 +21,7 @@ public abstract class PiggyPopupView : ScreenView {
   public SceneObject Tachometer;
 
   public override void Init() {
+    base.Init();
     int index = PiggyBankHelper.GetPiggyIndexDefinition();
     for (int i = 0; i < _PiggyList.Count; i++) _PiggyList[i].Active = i == Math.Min(index, _PiggyList.Count - 1);
     Tachometer.LocalTurn = NeedleAngles[index];

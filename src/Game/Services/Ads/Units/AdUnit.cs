@@ -1,5 +1,7 @@
+using System.Runtime.CompilerServices;
 using Morvane.Engine;
 using Morvane.Engine.Time;
+using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Ads;
@@ -51,12 +53,19 @@ public abstract class AdUnit : IAdUnit {
   }
 
   private void Hear(AdFormat format, AdEvent happened) {
-    if (format == _format) MainThread.Post(() => On(happened));
+    if (format != _format) return;
+    LogInfo($"{happened}");
+    MainThread.Post(() => On(happened));
   }
 
   private void HearOfRevenue(AdFormat format, AdInfo adInfo) {
-    if (format == _format) MainThread.Post(() => SendAdImpressionInfoEvent(adInfo));
+    if (format != _format) return;
+    LogInfo();
+    MainThread.Post(() => SendAdImpressionInfoEvent(adInfo));
   }
+
+  private void LogInfo(string message = "", [CallerMemberName] string callerName = "") =>
+    Log.Debug($"#### thread {Environment.CurrentManagedThreadId}: {GetType().Name}.{callerName}{(message == "" ? "" : $" --> {message}")}");
 
   private void SendAdImpressionInfoEvent(AdInfo adInfo) {
     if (adInfo.Revenue < 0) return;

@@ -1,0 +1,69 @@
+using Morvane.Game.Bonus.Celebrations;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Lobby.Advertising;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Tester;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+
+namespace Morvane.Tests.Game.Bonus;
+
+/// <summary>A great win and the advertisements around it.</summary>
+public sealed class CelebrationTests : IDisposable {
+  private readonly DataFolder _data = new();
+  private readonly StartedGame _game;
+  private readonly WinPopupView _popup;
+  private readonly long _coins, _win;
+
+  public CelebrationTests() {
+    _game = new StartedGame(_data.Path).ToMachine();
+    TutorialTools.Graduate();
+    // The spin is not to bring a level and its reward.
+    StartedGame.Profile.PlayerLevel = 50;
+    _game.Run(181);
+    _game.Next(20);
+    _game.RunUntil(() => StartedGame.Popup is WinPopupView { Buttons.Active: true }, 30);
+    (_popup, _coins, _win) = ((WinPopupView)StartedGame.Popup!, StartedGame.Profile.SoftCurrency, MasterEngine.Ins.TotalWin);
+    Quiet.IsOn = false;
+  }
+
+  public void Dispose() {
+    _game.Dispose();
+    _data.Dispose();
+  }
+
+  [Fact]
+  public void A_video_doubles_the_win_even_if_the_back_key_comes_just_before_it() {
+    _popup.DoubleButton.Press();
+    _popup.NavigationBackClicked();
+    _game.RunUntil(() => StartedGame.Popup is null, 10);
+    AssertPaid(2 * _win);
+  }
+
+  [Fact]
+  public void A_video_that_is_closed_early_leaves_the_plain_win() {
+    _popup.DoubleButton.Press();
+    _game.Run(2);
+    ScreenHolder.Instance.NavigationBackClicked();
+    _game.Run(1);
+    Assert.True(_popup.CollectButton.Interactable);
+    _popup.CollectButton.Press();
+    AssertPaid(_win);
+  }
+
+  [Fact]
+  public void The_machine_goes_on_after_the_interstitial_that_follows_a_plain_win() {
+    _popup.CollectButton.Press();
+    _game.Run(1);
+    Assert.IsType<HouseAdvertisementView>(StartedGame.Popup);
+    _game.RunUntil(() => StartedGame.Popup is null, 10);
+    AssertPaid(_win);
+  }
+
+  private void AssertPaid(long coins) {
+    _game.Spin(0);
+    Assert.Equal(_coins + coins, StartedGame.Profile.SoftCurrency);
+    Assert.Empty(_game.Reports);
+  }
+}
