@@ -205,6 +205,7 @@ public sealed class OfferEngineTests : IDisposable {
   public void A_level_that_opens_no_machine_tells_of_idle_gems_once_in_a_run() {
     const int level = 900;
     (StartedGame.Profile.PlayerLevel, StartedGame.Profile.ExtraCurrency1) = (level, 1e15);
+    BuildingFactory.RecountCourcesBuilding();
     Assert.True(Router.ActionLevelUpComplete(level, level));
     Assert.IsType<LevelUpTooMuchExtraCurrencyView>(StartedGame.Popup).Close();
     Assert.False(Offers.ActionLevelUpComplete(level, level));
