@@ -56,6 +56,19 @@ public sealed class PurchaseTests : IDisposable {
   }
 
   [Fact]
+  public void Our_store_restores_nothing_and_says_so() {
+    PurchaseScript.Instance.RestorePurchases();
+    Assert.Contains("RestorePurchases FAIL.Not supported", Assert.Single(_game.Reports));
+  }
+
+  [Fact]
+  public void Only_a_family_with_too_few_products_is_reported() {
+    Assert.Equal(["OFFER_BALLANCE_1", "OFFER_BALLANCE_2"], PurchaseHelper.GetActualOfferBallanceProductList().Select(ware => ware.GameProductId));
+    Assert.Empty(PurchaseHelper.GetActualSpecialOfferProducts("a family of none"));
+    Assert.Contains("the offer needs at least 1 product", Assert.Single(_game.Reports));
+  }
+
+  [Fact]
   public void What_is_refused_or_fails_costs_and_gives_nothing() {
     long before = Coins;
     Order("SHOP_ITEM_1");

@@ -4,6 +4,7 @@ using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.PayTables;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
 
@@ -52,6 +53,40 @@ public sealed class BottomBarTests : IDisposable {
     Assert.Equal([(StartedGame.Profile.SoftCurrency, 0)], told);
     Assert.Equal((0, false, $"{Machine.Bet:N0}"), (ProfileHelper.FreeSpinsGetTotalWin(Books), Bar._freeSpinsHolder.Active, Bar.BetText.Text));
     Assert.Empty(_game.Reports);
+  }
+
+  [Fact]
+  public void The_paytable_tells_what_the_reward_spins_pay() {
+    ProfileHelper.FreeSpinsSet(SlotsFactory.SlotDefMultiplay, spinsToSet: 1, bet: 7000, totalWin: 0);
+    _game.ToMachine();
+    Bar.InfoButton.Press();
+    _game.RunUntil(() => StartedGame.Popup is PayTablePopupView);
+    Assert.Contains("$1,120,000", StartedGame.Popup!.Object.AllInChildren<PayTableWinText>().Select(cell => cell.CoinsText.Text));
+  }
+
+  [Fact]
+  public void A_machine_can_forbid_the_bets_beyond_the_level() {
+    StartedGame.Profile.SoftCurrency = 1_000_000_000_000;
+    _game.ToMachine();
+    Assert.True(ProfileHelper.BetInfo.MaxSuperBet > ProfileHelper.BetInfo.MaxBet);
+    var machine = Machine.SlotsDefinition.SuperBet(enable: false);
+    try {
+      LevelScreenView.Instance.LoadLevel(machine);
+      Assert.Equal(ProfileHelper.BetInfo.MaxBet, ProfileHelper.BetInfo.MaxSuperBet);
+    } finally {
+      machine.SuperBet(enable: true);
+    }
+  }
+
+  [Fact]
+  public void The_bar_can_burn_and_do_without_its_skin_for_a_while() {
+    _game.ToMachine();
+    Bar.SetSkinNone();
+    Bar.AnimateFire();
+    _game.Run(.2);
+    Assert.Equal((false, true), (Bar.Background.Enabled, Bar.FireLeft.IsAlive && Bar.FireRight.IsAlive));
+    Bar.SetSkinRed();
+    Assert.True(Bar.Background.Enabled);
   }
 
   [Fact]

@@ -1,5 +1,6 @@
 using Morvane.Engine.Content;
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Tests.Game.Slots;
 
@@ -8,42 +9,72 @@ public sealed class DamagedMachineTests : IDisposable {
 
   private readonly string _content = ContentFolder.Root;
   private readonly DirectoryInfo _damaged = Directory.CreateTempSubdirectory("morvane-test-");
-
-  [Fact]
-  public void A_machine_without_all_its_data_is_refused_and_opens_once_it_is_whole() {
-    string[] files = [.. Directory.GetFiles(ContentFolder.Path($"machines/{Machine}"))];
-    string folder = Directory.CreateDirectory(Path.Combine(_damaged.FullName, "machines", Machine)).FullName;
-    foreach (string file in files) File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
-    ContentFolder.Root = _damaged.FullName;
-    var prototypes = new WinPrototypes();
-
-    string[] needed = [.. files.Select(file => Path.GetFileName(file)!).Where(name => !name.EndsWith("ToLoad") && name != "machine.json")];
-    Assert.Equal(7, needed.Length);
-    foreach (string name in needed) {
-      string file = Path.Combine(folder, name);
-      byte[] whole = File.ReadAllBytes(file);
-      File.Delete(file);
-      Refused(name);
-      File.WriteAllBytes(file, whole[..^1]);
-      Refused(name);
-      whole[^6] ^= 1;
-      File.WriteAllBytes(file, whole);
-      Refused(name);
-      whole[^6] ^= 1;
-      File.WriteAllBytes(file, whole);
-    }
-    prototypes.InitWinData(Machine);
-    Assert.NotNull(prototypes.GetPrototype(1, Machine));
-
-    void Refused(string name) {
-      var error = Assert.Throws<InvalidDataException>(() => prototypes.InitWinData(Machine));
-      Assert.Contains($"{Machine}/{name}", error.Message);
-      Assert.Empty(prototypes.SlotsData);
-    }
-  }
+  private readonly WinPrototypes _prototypes = new();
 
   public void Dispose() {
     ContentFolder.Root = _content;
     _damaged.Delete(recursive: true);
+  }
+
+  [Fact]
+  public void A_machine_with_a_damaged_file_is_refused_and_opens_once_it_is_whole() {
+    string[] files = [.. Directory.GetFiles(Copy(Machine)).Where(file => !file.EndsWith(".json"))];
+    Assert.Equal(7, files.Length);
+    foreach (string file in files) {
+      byte[] whole = File.ReadAllBytes(file), changed = [.. whole];
+      changed[^6] ^= 1;
+      foreach (byte[] bytes in new[] { whole[..^1], changed }) {
+        File.WriteAllBytes(file, bytes);
+        Assert.Contains($"{Machine}/{Path.GetFileName(file)}", Refusal(Machine));
+        Assert.Empty(_prototypes.SlotsData);
+      }
+      File.WriteAllBytes(file, whole);
+    }
+    Assert.Null(Refusal(Machine));
+  }
+
+  [Theory]
+  [InlineData(Machine, WinPrototypes.WinData, true)]
+  [InlineData(Machine, WinPrototypes.LoseData, true)]
+  [InlineData(Machine, WinPrototypes.SlotSettings, true)]
+  [InlineData(Machine, WinPrototypes.PayTable, true)]
+  [InlineData(Machine, WinPrototypes.GraphicsData, true)]
+  [InlineData(Machine, WinPrototypes.FeatureGame, false)]
+  [InlineData("Books", WinPrototypes.Collecting, false)]
+  [InlineData("Books", WinPrototypes.FeatureGame, true)]
+  public void A_machine_is_refused_for_a_missing_file_only_if_it_needs_it(string machine, string file, bool isRefused) {
+    File.Delete(Path.Combine(Copy(machine), file));
+    Assert.Equal(isRefused, Refusal(machine) is not null);
+  }
+
+  [Fact]
+  public void Files_that_are_missing_or_hold_something_else_have_stand_ins() {
+    string folder = Copy("Books");
+    File.Move(Path.Combine(folder, WinPrototypes.FeatureGame), Path.Combine(folder, WinPrototypes.Collecting), overwrite: true);
+    foreach (string file in Directory.GetFiles(folder).Where(file => !file.EndsWith(WinPrototypes.Collecting))) File.Delete(file);
+    _prototypes.InitWinData("Books");
+    Assert.True(_prototypes.SlotsData["Books"].HasOnlyLines);
+    Assert.Equal([1], _prototypes.GetWantedMultipliers("Books"));
+    Assert.All([0, 1], (int bets) => Assert.Equal(new() { BetWinMultiplier = 1 }, _prototypes.GetPrototype(bets, "Books")));
+  }
+
+  [Fact]
+  public void Grids_are_read_from_a_text_beside_the_files() {
+    File.WriteAllText(Path.Combine(Copy(Machine), "Text"),
+      """{"Type":"Morvane.Slots.WinPrototypeVo","Value":[{"IsWin":true,"BetWinMultiplier":2,"SymbolTypes":[7],"Parameters":null}]}""");
+    Assert.Equal([new() { IsWin = true, BetWinMultiplier = 2, SymbolTypes = [7] }],
+      WinPrototypes.JsonDeserialize<List<WinPrototypeVo>>($"{Machine}/Text"));
+  }
+
+  private static string? Refusal(string machine) =>
+    Record.Exception(() => MachineRules.PlayableData(machine)) is { } error ? Assert.IsType<InvalidDataException>(error).Message : null;
+
+  /// <summary>From now on the game reads the machine from the folder that this returns.</summary>
+  private string Copy(string machine) {
+    string folder = Directory.CreateDirectory(Path.Combine(_damaged.FullName, "machines", machine)).FullName;
+    foreach (string file in Directory.GetFiles(ContentFolder.Path($"machines/{machine}")).Where(file => !file.EndsWith("ToLoad")))
+      File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+    ContentFolder.Root = _damaged.FullName;
+    return folder;
   }
 }

@@ -6,6 +6,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Machines.Books;
+using Morvane.Game.Machines.Devil;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.Engine.Modules;
@@ -103,6 +104,16 @@ public sealed class SlotPartsTests : IDisposable {
     engine.Init(bar);
     _game.Run(1);
     Assert.Equal(isWelcomed, ScreenHolder.Instance._openedPopups.Count > 0);
+  }
+
+  [Fact]
+  public void A_welcome_waits_for_a_popup_that_the_player_has_opened() {
+    LevelScreenView.Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(SlotsFactory.SlotDefDevil)!;
+    LevelScreenView.Instance.Init();
+    ScreenHolder.Instance.ShowScreen<PayTablePopupView>();
+    _game.Run(1);
+    Assert.IsType<PayTablePopupView>(StartedGame.Popup).BackButton.Press();
+    _game.RunUntil(() => StartedGame.Popup is EnterToDevilView);
   }
 
   [Fact]

@@ -7,6 +7,8 @@ namespace Morvane.Game.Data.Machines;
 public static class SlotsFactory {
   /// <summary>The folder of the machines' pictures in the lobby.</summary>
   public const string URL_ICONS = "tiles/";
+  /// <summary>Pictures that announce a machine whose tile is too tall for that.</summary>
+  private const string SmallIcons = URL_ICONS + "small/";
 
   /// <summary>Stands for every machine that has no bets of its own.</summary>
   public const string SlotDefDefault = "default";
@@ -58,7 +60,9 @@ public static class SlotsFactory {
   private static readonly SlotsDefinition[] DefinitionsList = [
     new(SlotDefSizzlingJackpotSmallNew, "SizzlingJackpotNew", "PayTableSizzlingJackpot", "",                  24, "",       JackpotNew, false),
     new(SlotDefSizzlingJackpotBigNew,   "SizzlingJackpotNew", "PayTableSizzlingJackpot", "",                 200, "",       JackpotNew, false),
-    new(SlotDefMultiplay,               "Multiplay81",        "PayTableMultiplay81",     "MULTI JOKER",        1, SIZE_2x4, Classic,    true),
+    new(SlotDefMultiplay,               "Multiplay81",        "PayTableMultiplay81",     "MULTI JOKER",        1, SIZE_2x4, Classic,    true) {
+      _SpriteUnlockedIconUrl = SmallIcons + SlotDefMultiplay,
+    },
     new(SlotDefSizzling,                "Sizzling",           "PayTableSizzling",        "SIZZLING",           1, SIZE_2x2, Classic,    true),
     new(SlotDefJokerPlus2New,           "JokerPlus2New",      "PayTableJokerPlus2",      "WILD JOKER 27",      1, SIZE_2x2, Classic,    true),
     new(SlotDefBooks6,                  "Books6",             "PayTableBooks6",          "MYSTIC BOOK",        6, SIZE_2x4, Classic,    true),
@@ -70,20 +74,32 @@ public static class SlotsFactory {
     new(SlotDefSizzling6,               "Sizzling6",          "PayTableSizzling6",       "SIZZLING 6",        42, SIZE_2x4, Classic,    true),
     new(SlotDefDeepSeaNew,              "DeepSeaNew",         "PayTableDeepSea",         "DEEP SEA",          48, SIZE_2x2, Classic,    true),
     new(SlotDefLuckyNew,                "LuckyNew",           "PayTableLucky",           "UNICORN",           54, SIZE_2x2, Classic,    true),
-    new(SlotDefAphrodite,               "Aphrodite",          "PayTableAphrodite",       "Aphrodite",         60, SIZE_2x4, Classic,    false, AphroditeJackpots),
-    new(SlotDefAphroditeMega,           "Aphrodite",          "PayTableAphrodite",       "Aphrodite",        160, SIZE_2x4, DontShow,   true) { _SpriteIconURL = "tiles/SlotDefAphrodite" },
-    new(SlotDefAphroditeHuge,           "Aphrodite",          "PayTableAphrodite",       "Aphrodite",        300, SIZE_2x4, DontShow,   true) { _SpriteIconURL = "tiles/SlotDefAphrodite" },
+    new(SlotDefAphrodite,               "Aphrodite",          "PayTableAphrodite",       "Aphrodite",         60, SIZE_2x4, Classic,    false, AphroditeJackpots) {
+      _SpriteUnlockedIconUrl = SmallIcons + SlotDefAphrodite,
+    },
+    new(SlotDefAphroditeMega,           "Aphrodite",          "PayTableAphrodite",       "Aphrodite",        160, SIZE_2x4, DontShow,   true) {
+      _SpriteUnlockedIconUrl = SmallIcons + SlotDefAphroditeMega, _SpriteIconURL = URL_ICONS + SlotDefAphrodite,
+    },
+    new(SlotDefAphroditeHuge,           "Aphrodite",          "PayTableAphrodite",       "Aphrodite",        300, SIZE_2x4, DontShow,   true) {
+      _SpriteUnlockedIconUrl = SmallIcons + SlotDefAphroditeHuge, _SpriteIconURL = URL_ICONS + SlotDefAphrodite,
+    },
     new(SlotDefRezaRuzezNew,            "RezaRuzezNew",       "PayTableRezaRuzez",       "RAZOZ 77",          66, SIZE_2x2, Classic,    true),
     new(SlotDefGoldRoyalNew,            "GoldRoyalNew",       "PayTableGoldRoyal",       "GOLD ROYAL",        72, SIZE_2x2, Classic,    true),
-    new(SlotDefTigers,                  "TigersNew",          "PayTableTigers",          "RUNNING TIGER",     78, SIZE_2x4, Classic,    true),
+    new(SlotDefTigers,                  "TigersNew",          "PayTableTigers",          "RUNNING TIGER",     78, SIZE_2x4, Classic,    true) {
+      _SpriteUnlockedIconUrl = SmallIcons + SlotDefTigers,
+    },
     Tournament(SlotDefSocialGrandmaster, "SocialGrandmaster/SocialGrandmaster", 500),
     Tournament(SlotDefSocialMaster, "SocialMaster/SocialMaster", 200),
     Tournament(SlotDefSocialExpert, "SocialExpert/SocialExpert", 50),
     Tournament(SlotDefSocialVeteran, "SocialVeteran/SocialVeteran", 1),
     Tournament(SlotDefSocialNovice, "SocialNovice/SocialNovice", 1),
     Tournament(SlotDefSocialJunior, "SocialJunior/SocialJunior", 1),
-    new(SlotDefDevil,                   "DevilNew",           "PayTableDevil",           "DEVIL",             30, SIZE_3x4, LiveOps,    false),
-    new("Social",                       "Social",             "PayTableSocial",          "SOCIAL",            30, SIZE_2x4, LiveOps,    false),
+    new(SlotDefDevil,                   "DevilNew",           "PayTableDevil",           "DEVIL",             30, SIZE_3x4, LiveOps,    false) {
+      _SpriteUnlockedIconUrl = SmallIcons + SlotDefDevil,
+    },
+    new("Social",                       "Social",             "PayTableSocial",          "SOCIAL",            30, SIZE_2x4, LiveOps,    false) {
+      _SpriteUnlockedIconUrl = SmallIcons + "Social",
+    },
     new(SlotDefAngelNew,                "AngelNew",           "PayTableAngel",           "ANGEL",             30, SIZE_3x4, LiveOps,    false),
   ];
 

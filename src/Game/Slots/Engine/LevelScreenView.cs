@@ -10,7 +10,7 @@ using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine.Bar;
-using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Slots.Engine;
 
@@ -60,7 +60,7 @@ public sealed class LevelScreenView : ScreenView {
 
   /// <summary>Opens a machine in place of the one that is open. Its data is read first, so that nothing is lost when that fails.</summary>
   public void LoadLevel(SlotsDefinition levelDefinition) {
-    WinPrototypes.Instance.InitWinData(levelDefinition.SlotDataLevelPrefabId);
+    MachineRules.PlayableData(levelDefinition.SlotDataLevelPrefabId);
     CloseLevel();
     SoundModelNew.Instance.LoadEffects(levelDefinition.SlotDataLevelPrefabId);
     CurrentLevelEngine = Layouts.Create(levelDefinition._LevelPrefabId, Object).Get<MasterEngine>()!;

@@ -28,6 +28,9 @@ public sealed partial class MasterEngine {
   /// <summary>What the running spin is played for, with all of its feature, whatever is chosen meanwhile.</summary>
   public long SpinBet => Rules.Bet;
 
+  /// <summary>What the next press plays for: a feature and free spins that were given come with a bet of their own.</summary>
+  public long ShownBet => IsFeatureSpin ? SpinBet : SlotStatsInfo.FreeSpinsData is { Count: > 0 } given ? given.Bet : Bet;
+
   /// <summary>From the press until the win is the player's and all is said; through all spins of a feature.</summary>
   public bool IsSpinUnderWay { get; private set; }
 

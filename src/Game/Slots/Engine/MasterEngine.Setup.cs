@@ -51,6 +51,7 @@ public sealed partial class MasterEngine {
 
   private IEnumerator Welcome() {
     yield return Wait.Seconds(WelcomeSeconds);
+    yield return Wait.While(() => ScreenHolder.Instance._openedPopups.Count > 0);
     if (ComponentTypes.Find(welcomePopupPrefab) is { } popup) ScreenHolder.Instance.ShowScreen(popup);
     else Report($"there is no popup '{welcomePopupPrefab}'");
   }

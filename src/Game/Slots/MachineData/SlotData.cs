@@ -18,6 +18,17 @@ public sealed class SlotData {
   private readonly Dictionary<float, List<WinPrototypeVo>> _ordinaryGrids = [];
   private int _sorted;
 
+  /// <summary>The file without which no reel can be filled and no win counted; none when all of these are there.</summary>
+  public string? LackingFile =>
+    SlotStettings.Size.x == 0 ? MachineData.WinPrototypes.SlotSettings
+    : SymbolPayTables.Count == 0 ? MachineData.WinPrototypes.PayTable
+    : Graphics.Symbols.Data.Count == 0 ? MachineData.WinPrototypes.GraphicsData
+    : WinPrototypes is [] or [{ SymbolTypes: [] }, ..] ? MachineData.WinPrototypes.WinData
+    : LosePrototypes is [] or [{ SymbolTypes: [] }, ..] ? MachineData.WinPrototypes.LoseData
+    : null;
+
+  public bool HasOnlyLines => FeatureGameData.Type == EFeatureGameType.None && CollectingData.Type == ECollectingType.None;
+
   /// <summary>The grids that pay this and don't start free spins by themselves; none when there are none.</summary>
   public List<WinPrototypeVo>? GridsPaying(float multiplier) {
     SortNewGrids();

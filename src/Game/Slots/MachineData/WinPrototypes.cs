@@ -27,8 +27,8 @@ public sealed class WinPrototypes {
 
   public WinPrototypes() => Instance = this;
 
-  /// <summary>Makes a machine ready to play. More grids for variety arrive later by themselves.</summary>
-  /// <exception cref="InvalidDataException">A file of the machine is missing or damaged; nothing has changed, and a later try may succeed.</exception>
+  /// <summary>Reads a machine's files, once a run. More grids for variety arrive later by themselves.</summary>
+  /// <exception cref="InvalidDataException">A file of the machine is damaged; nothing has changed, and a later try may succeed.</exception>
   public void InitWinData(string dataId) {
     if (SlotsData.ContainsKey(dataId)) return;
     SlotData data = Read(dataId);
@@ -108,26 +108,26 @@ public sealed class WinPrototypes {
     ["GoldenPyramid"] = WinExpectationVo.CreateWinExpectationsBooks(),
   };
 
+  /// <summary>A file that isn't there, or holds something else, has a stand-in.</summary>
   private SlotData Read(string dataId) {
     return new() {
-      SlotStettings = Load<SlotSettings>(SlotSettings),
-      SymbolPayTables = Load<List<SymbolPayTable>>(PayTable),
-      WinPrototypes = Load<List<WinPrototypeVo>>(WinData),
-      LosePrototypes = Load<List<WinPrototypeVo>>(LoseData),
-      FeatureGameData = Load<FeatureGameData>(FeatureGame),
-      CollectingData = Load<CollectingData>(Collecting),
-      Graphics = Load<SlotGraphicsSo>(GraphicsData),
+      SlotStettings = Load<SlotSettings>(SlotSettings) ?? new() { WantedMulitpliers = [1] },
+      SymbolPayTables = Load<List<SymbolPayTable>>(PayTable) ?? [],
+      WinPrototypes = Load<List<WinPrototypeVo>>(WinData) ?? [new() { BetWinMultiplier = 1 }],
+      LosePrototypes = Load<List<WinPrototypeVo>>(LoseData) ?? [new() { BetWinMultiplier = 1 }],
+      FeatureGameData = Load<FeatureGameData>(FeatureGame) ?? new(),
+      CollectingData = Load<CollectingData>(Collecting) ?? new(),
+      Graphics = Load<SlotGraphicsSo>(GraphicsData) ?? new(),
       WinExpectations = winExcepectations.GetValueOrDefault(dataId),
     };
 
-    T Load<T>(string fileName) where T : class {
+    T? Load<T>(string fileName) where T : class {
       string path = GetSaveName(dataId, fileName);
       try {
-        if (LoadData<T>(path) is { } record) return record;
+        return LoadData<T>(path);
       } catch (Exception error) {
         throw new InvalidDataException($"the machine file {path} can't be read", error);
       }
-      throw new InvalidDataException($"the machine file {path} is missing");
     }
   }
 

@@ -47,7 +47,7 @@ public class MachineRules {
   public bool MustCollect { get; private set; }
 
   /// <summary>Nothing of the machine is left out: it has rules of its own, or needs none.</summary>
-  public bool AreWhole => !ArePlain || Data.FeatureGameData.Type == EFeatureGameType.None && Data.CollectingData.Type == ECollectingType.None;
+  public bool AreWhole => !ArePlain || Data.HasOnlyLines;
 
   /// <summary>Free spins that no plan holds wait in the player's record, and each is decided when it is played.</summary>
   public virtual bool HasStoredSpins => false;
@@ -61,10 +61,19 @@ public class MachineRules {
     ((MachineRules)Activator.CreateInstance(Kinds.GetValueOrDefault(machine.SlotDataLevelPrefabId, typeof(MachineRules)))!).At(machine,
       simulated);
 
+  /// <summary>Loads the data of a machine, and refuses it when its reels or its rules would find something lacking.</summary>
+  /// <exception cref="InvalidDataException">The machine's data is missing or damaged.</exception>
+  public static SlotData PlayableData(string dataId) {
+    WinPrototypes.Instance.InitWinData(dataId);
+    SlotData data = WinPrototypes.Instance.SlotsData[dataId];
+    if (data.LackingFile is { } file) throw new InvalidDataException($"the machine file {WinPrototypes.GetSaveName(dataId, file)} is missing");
+    if (data.HasOnlyLines && Kinds.ContainsKey(dataId)) throw new InvalidDataException($"the feature's data of {dataId} is missing");
+    return data;
+  }
+
   public MachineRules At(SlotsDefinition machine, UserProfileVo? simulated = null) {
     (Machine, _simulated) = (machine, simulated);
-    WinPrototypes.Instance.InitWinData(DataId);
-    Data = WinPrototypes.Instance.SlotsData[DataId];
+    Data = PlayableData(DataId);
     Lines = LineDefinitions.GetLineDefinition(Data.SlotStettings.LineDefinition, Data.SlotStettings.Size.x);
     return this;
   }

@@ -44,7 +44,7 @@ public sealed partial class ListaBotScript : Component {
 
   public void RefreshBet() {
     bool isReward = FreeSpins.Count > 0 && !Engine.IsFeatureSpin;
-    BetText.Text = StringHelper.FormatCurrency(isReward ? FreeSpins.Bet : Engine.IsFeatureSpin ? Engine.SpinBet : Engine.Bet, prefix: false);
+    BetText.Text = StringHelper.FormatCurrency(Engine.ShownBet, prefix: false);
     BetPlusButton.SetBetButtonStyle(isReward ? BetPlusButtonScript.TYPE_NORMAL_BET : BetStyle());
   }
 
