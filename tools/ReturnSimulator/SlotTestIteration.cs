@@ -45,7 +45,7 @@ sealed class SlotTestIteration(SlotsDefinition machine, SlotTestSettings setup, 
 
   private long ShareOfCoins() => setup.AutoBet
     ? Career.GetAutoBetByPercent(setup.PercentBetValue, _career.Credits.LastOrDefault(), Player.PlayerLevel)
-    : (long)(setup.PercentBetValue * setup.StartCredit);
+    : setup.ShareOfStartCredit;
 
   /// <summary>The coins that the spin wins, with all that it brings.</summary>
   private long DrawWin(MachineRules rules, long bet) {

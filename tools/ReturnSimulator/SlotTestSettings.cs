@@ -21,6 +21,7 @@ public sealed record SlotTestSettings {
   public bool PercentBet { get; init; }
   public bool AutoBet { get; init; }
   public float PercentBetValue { get; init; } = .04f;
+  internal long ShareOfStartCredit => (long)(PercentBetValue * StartCredit);
 
   /// <summary>By how much an advertisement raises the coins for a new level.</summary>
   public float VideoRewardMutiplier { get; init; } = 1;

@@ -1,7 +1,9 @@
 using System.Collections.Concurrent;
+using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
+using Morvane.Game.Slots.Outcome.Careers;
 
 namespace Morvane.Tools.ReturnSimulator;
 
@@ -33,9 +35,11 @@ public sealed class SlotTestSimulation(SlotTestSettings setup, SlotsDefinition m
 
   /// <summary>Plays all players to the end: whenever a worker is free, it takes the next one.</summary>
   /// <exception cref="InvalidDataException">The machine's data is missing or damaged.</exception>
-  /// <exception cref="NotSupportedException">The machine has a feature or a meter, but no rules that play it.</exception>
+  /// <exception cref="NotSupportedException">The machine has a feature or a meter, but no rules that play it, or not at this bet.</exception>
   public void Run() {
-    if (!MachineRules.Of(machine).AreWhole) throw new NotSupportedException($"{machine._SlotId} has a feature for which there are no rules");
+    var rules = MachineRules.Of(machine);
+    if (!rules.AreWhole) throw new NotSupportedException($"{machine._SlotId} has a feature for which there are no rules");
+    if (rules.NeedsOfferedBet) RefuseOtherBets();
     _ = WinPrototypes.Instance.SlotsData[machine.SlotDataLevelPrefabId].GridsPaying(1);   // sorts the grids before many read them at once
     Progress?.Invoke($"[SIMULATION STARTED] {machine._SlotId} {SlotLogTestNew.TimeFormat()}");
     Parallel.ForEach(
@@ -50,6 +54,14 @@ public sealed class SlotTestSimulation(SlotTestSettings setup, SlotsDefinition m
     string file = Path.Combine(Directory.CreateDirectory(folder).FullName, $"{SlotLogTestNew.TimeFormat()}_{machine._SlotId}.txt");
     File.AppendAllLines(file, Log);
     return file;
+  }
+
+  private void RefuseOtherBets() {
+    var offered = ProfileHelper.GetAcutalBetListWithoutSuperBet(setup.StartLevel, machine._SlotId);
+    List<long> wished = !setup.PercentBet ? [setup.Bet]
+      : setup.AutoBet ? Career.GetAcutalBetList(setup.StartLevel, currency: 0) : [setup.ShareOfStartCredit];
+    if (wished.Except(offered).Any())
+      throw new NotSupportedException($"at level {setup.StartLevel} its feature is played only for a Bet of {string.Join(", ", offered)}");
   }
 
   private void RunWorker(int index) {

@@ -1,3 +1,4 @@
+using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
@@ -49,6 +50,16 @@ public class ReturnSimulatorTests {
     _ = new WinPrototypes();
     var books = SlotsFactory.GetDefinition(SlotsFactory.SlotDefBooks)!;
     Assert.Equal((true, false), (MachineRules.Of(books).AreWhole, new MachineRules().At(books).AreWhole));
+  }
+
+  [Theory]
+  [InlineData(SlotsFactory.SlotDefAphrodite)]
+  [InlineData(SlotsFactory.SlotDefDevil)]
+  [InlineData(SlotsFactory.SlotDefSizzlingJackpotSmallNew)]
+  public void A_feature_that_goes_by_the_bet_is_played_only_for_one_that_the_machine_offers(string machine) {
+    var player = new SlotTestSettings { StartLevel = 80, StartCredit = 1_000_000_000_000, MaxSpins = 10 };
+    Assert.Throws<NotSupportedException>(() => Run(player with { Bet = 1_000 }, machine));
+    Assert.Empty(Run(player with { Bet = ProfileHelper.GetMinBetByPlayerLevel(80, machine) }, machine).Failures);
   }
 
   [Fact]

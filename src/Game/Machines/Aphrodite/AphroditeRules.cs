@@ -20,6 +20,7 @@ public sealed partial class AphroditeRules : MachineRules {
 
   public AphroditeCollectingData DataInfo => field ??= Data.CollectingData as AphroditeCollectingData ?? new();
   public AphroditeCollectingVo DataSave => Player.AphroditeCollectings.OfMachine(Machine._SlotId);
+  public override bool NeedsOfferedBet => true;
 
   /// <summary>The lowest bet opens the first reel, each higher one a further. None for a bet that the machine doesn't know.</summary>
   public int OpenReels(long bet) {

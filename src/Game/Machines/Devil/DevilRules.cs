@@ -13,6 +13,7 @@ namespace Morvane.Game.Machines.Devil;
 [RulesOf("DevilNew")]
 public sealed class DevilRules : MachineRules {
   public DevilFeatureGameVo Record => Player.DevilFeatureGames.OfMachine(Machine._SlotId);
+  public override bool NeedsOfferedBet => true;
 
   private static DevilSlot Table => AllDefinitions.DevilSlot;
   private long MinBet => ProfileHelper.GetMinBetByPlayerLevel(Player.PlayerLevel, Machine._SlotId);

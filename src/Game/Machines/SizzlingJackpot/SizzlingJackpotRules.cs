@@ -33,6 +33,7 @@ public sealed class SizzlingJackpotRules : MachineRules {
   public JackpotBets Bets => new(Machine._SlotId);
 
   public override bool HasStoredSpins => dataSave.FreeSpins > 0;
+  public override bool NeedsOfferedBet => true;
 
   /// <summary>The symbol of each jackpot, by its type. Without sound data there are none, and only the lines are played.</summary>
   public int[] Symbols => _symbols ??= ReadSymbols();

@@ -52,6 +52,9 @@ public class MachineRules {
   /// <summary>Free spins that no plan holds wait in the player's record, and each is decided when it is played.</summary>
   public virtual bool HasStoredSpins => false;
 
+  /// <summary>Its prizes or chances go by the machine's list of bets, so what it returns for any other bet means nothing.</summary>
+  public virtual bool NeedsOfferedBet => false;
+
   private bool ArePlain => GetType() == typeof(MachineRules);
   private string DataId => Machine.SlotDataLevelPrefabId;
 
