@@ -55,6 +55,7 @@ public class ReturnSimulatorTests {
   [Theory]
   [InlineData(SlotsFactory.SlotDefAphrodite)]
   [InlineData(SlotsFactory.SlotDefDevil)]
+  [InlineData(SlotsFactory.SlotDefAngelNew)]
   [InlineData(SlotsFactory.SlotDefSizzlingJackpotSmallNew)]
   public void A_feature_that_goes_by_the_bet_is_played_only_for_one_that_the_machine_offers(string machine) {
     var player = new SlotTestSettings { StartLevel = 80, StartCredit = 1_000_000_000_000, MaxSpins = 10 };

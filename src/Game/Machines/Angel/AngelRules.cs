@@ -18,6 +18,7 @@ public sealed class AngelRules : MachineRules {
   private readonly List<WinLineVo> _wins = [];
 
   public AngelCollectingVo Record => Player.AngelCollectings.OfMachine(Machine._SlotId);
+  public override bool NeedsOfferedBet => true;
 
   private static AngelSlot Table => AllDefinitions.AngelSlot;
 
