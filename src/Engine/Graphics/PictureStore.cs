@@ -48,12 +48,10 @@ internal sealed class PictureStore {
 
   public PicturePixels Ask(Picture picture) {
     if (picture.Pixels is { } known) {
-      if (known.Lease < Pictures.Lease) known.Lease = Pictures.Lease;
+      if (known.Lease < Pictures.Lease) known.Lease = LeaseFor(picture);
       return known;
     }
-    var pixels = picture.Pixels = new PicturePixels {
-      Lease = picture.Name.StartsWith(Kit, StringComparison.Ordinal) ? Lease.Run : Pictures.Lease,
-    };
+    var pixels = picture.Pixels = new PicturePixels { Lease = LeaseFor(picture) };
     _kept.Add(picture);
     _awaited++;
     if (_scale > 0) Paint(picture, pixels, _scale);
@@ -116,6 +114,12 @@ internal sealed class PictureStore {
 
   public void FileChanged(Picture picture) {
     if (picture.Pixels is { } pixels) MarkOld(pixels);
+  }
+
+  /// <summary>Of what stays for the whole run only the still picture does: its layers are as large again.</summary>
+  private static Lease LeaseFor(Picture picture) {
+    if (picture.Name.StartsWith(Kit, StringComparison.Ordinal)) return Lease.Run;
+    return Pictures.Lease == Lease.Run && picture.Name.Contains(PictureFile.LayerMark) ? Lease.Screen : Pictures.Lease;
   }
 
   private void AdoptScale(float pixelsPerUnit) {

@@ -24,7 +24,10 @@ internal sealed class Sprite {
 internal sealed unsafe class TexturePages {
   public const int Border = 1;
 
-  private const int PageSize = 2048, LargeSize = 1024, PagesAtStart = 4;
+  private const int PageSize = 2048, LargeSize = 1024, PagesAtStart = 2;
+
+  /// <summary>Larger pictures would leave pages half empty, and changing textures costs little beside painting them.</summary>
+  private const int LargeArea = 50_000;
 
   private static readonly Dictionary<uint, long> Sizes = [];
 
@@ -51,7 +54,7 @@ internal sealed unsafe class TexturePages {
 
   public Sprite Reserve(int width, int height) {
     int outerWidth = width + 2 * Border, outerHeight = height + 2 * Border;
-    if (Math.Max(outerWidth, outerHeight) > LargeSize)
+    if (Math.Max(outerWidth, outerHeight) > LargeSize || outerWidth * outerHeight > LargeArea)
       return new() {
         Texture = CreateTexture(outerWidth, outerHeight), X = Border, Y = Border, Width = width, Height = height,
         TexelWidth = 1f / outerWidth, TexelHeight = 1f / outerHeight,
