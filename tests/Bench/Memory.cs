@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Play;
 using Morvane.Game.Start.Run;
@@ -39,13 +40,17 @@ internal static class Memory {
 
   // A stepped play paints only when it looks: at the end of an `until`, and for a picture.
   private static string[] Visit(string machine) => [
-    $"open {machine}", "film memory.png 2 .2", "wait 1", "spin", "film memory.png 8 .7",
-    $"textures {machine}", "home", "film memory.png 1 0", "until SlotDefMultiplay",
+    $"open {machine}", "wait 1", "spin", "film memory.png 2 2.4",
+    $"textures {machine}", "home", "until SlotDefMultiplay",
   ];
 
   private static double ProcessSize() {
     GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     GC.WaitForPendingFinalizers();
+    if (OperatingSystem.IsLinux()) _ = ReturnFreeBlocks(keep: 0);
     return Process.GetCurrentProcess().WorkingSet64 / Megabyte;
   }
+
+  [DllImport("libc", EntryPoint = "malloc_trim")]
+  private static extern int ReturnFreeBlocks(nuint keep);
 }

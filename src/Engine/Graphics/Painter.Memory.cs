@@ -4,6 +4,8 @@ namespace Morvane.Engine.Graphics;
 public sealed partial class Painter {
   private int _trimFrom = int.MaxValue;
 
+  internal bool HasPicturesToGiveBack => _trimFrom != int.MaxValue;
+
   internal void End(Lease longest) {
     Pictures.End(longest);
     // Letters are painted within the frame that needs them, so none has to be kept beyond its screen.

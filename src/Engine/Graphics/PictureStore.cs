@@ -8,7 +8,7 @@ namespace Morvane.Engine.Graphics;
 /// Old pixels stay until the new ones have come.
 /// </summary>
 internal sealed class PictureStore {
-  private const int Painters = 6, MaxPixels = 4096, RowsAtOnce = 128;
+  private const int Painters = 6, MaxPixels = 4096, RowsAtOnce = 128, WidthOfBackgrounds = 960;
 
   // Smaller than half its size a picture flickers; a few percent too large can't be seen.
   private const float MostShrunk = .48f, MostEnlarged = 1.07f;
@@ -116,10 +116,11 @@ internal sealed class PictureStore {
     if (picture.Pixels is { } pixels) MarkOld(pixels);
   }
 
-  /// <summary>Of what stays for the whole run only the still picture does: its layers are as large again.</summary>
+  /// <summary>Of what stays for the whole run, layers and backgrounds don't: they are large, and quickly painted again.</summary>
   private static Lease LeaseFor(Picture picture) {
     if (picture.Name.StartsWith(Kit, StringComparison.Ordinal)) return Lease.Run;
-    return Pictures.Lease == Lease.Run && picture.Name.Contains(PictureFile.LayerMark) ? Lease.Screen : Pictures.Lease;
+    bool isBulky = picture.Name.Contains(PictureFile.LayerMark) || picture.Size.X >= WidthOfBackgrounds;
+    return Pictures.Lease == Lease.Run && isBulky ? Lease.Screen : Pictures.Lease;
   }
 
   private void AdoptScale(float pixelsPerUnit) {

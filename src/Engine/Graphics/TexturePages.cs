@@ -24,7 +24,7 @@ internal sealed class Sprite {
 internal sealed unsafe class TexturePages {
   public const int Border = 1;
 
-  private const int PageSize = 2048, LargeSize = 1024, PagesAtStart = 2;
+  private const int PageSize = 1536, LargeSize = 1024, PagesAtStart = 2;
 
   /// <summary>Larger pictures would leave pages half empty, and changing textures costs little beside painting them.</summary>
   private const int LargeArea = 50_000;

@@ -81,15 +81,19 @@ public sealed class GameWindow : IDisposable {
     return _painter.Snapshot(width, blur);
   }
 
-  /// <summary>Holds the game until the pictures that were asked for are painted.</summary>
-  public void FinishPictures() => _painter.Pictures.FinishAll();
+  /// <summary>Holds the game until the pictures that were asked for are painted. Draws only if that frees others.</summary>
+  public void CatchUp(Action<IPainter> draw) {
+    if (_painter.HasPicturesToGiveBack) FinishPictures(draw);
+    else _painter.Pictures.FinishAll();
+  }
 
   /// <summary>Holds the game until all of a scene is painted as sharp as if it had stood still for a while.</summary>
   public void FinishPictures(Action<IPainter> draw) {
     for (int frame = 0; frame <= PictureStore.FramesBeforeRepainting; frame++) {
       _painter.Begin(Size);
       draw(_painter);
-      FinishPictures();
+      // As in real time, what the last screen had is given back before the new pictures come.
+      if (frame > 1) _painter.Pictures.FinishAll();
     }
   }
 

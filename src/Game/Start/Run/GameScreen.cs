@@ -61,7 +61,7 @@ public static class GameScreen {
       window.FinishPictures(World.Draw);
       return window.Photograph(World.Draw, width, blur);
     };
-    GameRun.Follow(options, play, afterUpdate: window.FinishPictures);
+    GameRun.Follow(options, play, afterUpdate: () => window.CatchUp(World.Draw));
   }
 
   private static WindowPlace? Remembered(string file) {
