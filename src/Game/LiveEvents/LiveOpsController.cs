@@ -35,12 +35,14 @@ public sealed partial class LiveOpsController : Component {
   public Type? EventStartPopupID { get; set; }
 
   private static LiveOpsVO Stored => GameModel.Instance.GameState.LiveOps;
+  private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
   private static DateTime Now => TimeManager.Instance.GetCurrentTime();
 
   private static bool HasLevel => SlotsFactory.GetDefinition(Stored.SlotID)?.LevelNeed <= ProfileHelper.GetPlayerLevel();
 
   public void Init(ILiveOpsItem[] items) {
     m_LiveOpsItems = items;
+    ClearEnded();
     if (TimeManager.Instance.IsExpired(TIMER_TO_END)) Finish();
     m_ShowPopupStart = true;
     TimeManager.Instance.AddSignalExpired(TIMER_TO_END, TimerExpired);
@@ -106,6 +108,7 @@ public sealed partial class LiveOpsController : Component {
   /// <summary>The timer stands in the profile.</summary>
   private void OnProfileReplaced() {
     (EventStartPopupID, m_ShowPopupStart) = (null, true);
+    ClearEnded();
     ChooseEvent();
   }
 
@@ -128,8 +131,16 @@ public sealed partial class LiveOpsController : Component {
 
   private void ClearItem(string slotID) => GetItem(slotID)?.Clear();
 
+  private void ClearEnded() {
+    ClearItem(Profile.EndedEvent);
+    Profile.EndedEvent = "";
+  }
+
   private bool CloseSlotIfRunning(string slotID) {
     if (GetItem(slotID)?.EndPopupID is not { } popup || !IsOpen(slotID)) return false;
+    // If the game ends before the spin does, the next start wipes it.
+    Profile.EndedEvent = slotID;
+    Ledger.Keep();
     StartRoutine(CloseSlot(LevelScreenView.Instance.CurrentLevelEngine!, popup));
     return true;
   }
@@ -141,7 +152,7 @@ public sealed partial class LiveOpsController : Component {
       engine.StopAutoSpin();
       yield return null;
     } while (engine != null && (engine.IsBusy() || !ScreenHolder.Instance.IsFree || CanvasScalerCustom.Instance.IsDisableMouseEvents));
-    ClearItem(slotID);
+    ClearEnded();
     if (IsOpen(slotID)) ScreenHolder.Instance.ShowScreen(endPopup);
   }
 

@@ -1,4 +1,4 @@
-using Morvane.Game.App.Device;
+using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Menu;
@@ -58,7 +58,7 @@ public sealed class SocialLogic {
   public void ShowTournament(string type) {
     CurrentTournament = type;
     if (Current is not { State: ETournamentState.RUNNING } tournament || !TimeManager.Instance.IsRunning(tournament.GetTimerId())) return;
-    GameModel.Instance.GameState.CurrentSelectedBet = SocialHelper.GetMinBet(type);
+    ProfileHelper.ChooseNextBet(SocialHelper.GetMinBet(type));
     LevelScreenView.OpenSlot(type);
     State.SwitchState(ESocialState.RUNNING);
     SocialEvents.ON_PLAYER_ENTERED.Dispatch(tournament);

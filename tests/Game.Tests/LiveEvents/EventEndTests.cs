@@ -62,6 +62,18 @@ public sealed class EventEndTests : IDisposable {
     Leave(game, coins);
   }
 
+  [Fact]
+  public void A_game_that_ends_before_the_last_spin_wipes_the_devil_at_its_next_start_but_not_his_duel() {
+    using (var game = DevilTests.Open(new(_data.Path, date: RotationTests.DevilBegins.AddHours(1)))) {
+      DevilTests.Record.HPCurrent = 3;
+      DevilTests.ToDuel(game, "lost");
+      End(game);
+      game.Run(2);
+    }
+    using var again = new StartedGame(_data.Path, date: RotationTests.DevilBegins.AddHours(74)).ToMenu();
+    Assert.Equal((9, 0, true), (DevilTests.Record.HPCurrent, DevilTests.Record.Jackpot, DevilTests.Record.BankrotMiniGame));
+  }
+
   [Theory]
   [InlineData(.5)]
   [InlineData(8)]

@@ -1,4 +1,5 @@
 using Morvane.Engine.Input;
+using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
@@ -132,8 +133,8 @@ public sealed class DevilTests : IDisposable {
     Open(game);
     View.PlayButton.Press();
     View.CloseButton.Press();
-    game.RunUntil(() => View.AgainButton.Object.Active, 25);
-    Assert.Equal(9, Record.HPCurrent);
+    game.RunUntil(() => View.AgainButton.Object.Active, 8);
+    Assert.Equal((9, 1.0), (Record.HPCurrent, Clock.Scale));
     View.AgainButton.Press();
     Assert.Equal(8, Record.HPCurrent);
   }

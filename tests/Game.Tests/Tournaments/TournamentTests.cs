@@ -1,5 +1,4 @@
 using Morvane.Engine.Time;
-using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
@@ -22,7 +21,6 @@ public sealed class TournamentTests : IDisposable {
 
   public TournamentTests() {
     _game = new StartedGame(_data.Path, date: During).ToMenu();
-    GameModel.Instance.GameState.CanAutoSetbetOnStart = false;
     // No new level comes between the spins.
     (StartedGame.Profile.PlayerLevel, StartedGame.Profile.SoftCurrency) = (49, 1_000_000_000);
   }
@@ -57,6 +55,7 @@ public sealed class TournamentTests : IDisposable {
   [Theory, InlineData(1, .5f), InlineData(2, .2f), InlineData(5, .04f), InlineData(10, .024f), InlineData(11, 0)]
   public void A_place_is_paid_its_share_and_leads_back_to_the_lobby(int place, float share) {
     _game.Join();
+    Assert.Equal(SocialHelper.GetMinBet(League.Type), Machine.Bet);
     TournamentSteps.SetTimeLeft(1);
     _game.RunUntil(() => Junior.State == ETournamentState.FINISHED);
     TournamentSteps.SetPlace(place, lead: 1);

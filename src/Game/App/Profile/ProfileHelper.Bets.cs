@@ -14,6 +14,10 @@ public static partial class ProfileHelper {
     GameModel.Instance.Save(instantSave: false);
   }
 
+  /// <summary>The next machine opens with this bet, even if it is the first of the run.</summary>
+  public static void ChooseNextBet(long bet) =>
+    (GameModel.Instance.GameState.CurrentSelectedBet, GameModel.Instance.GameState.CanAutoSetbetOnStart) = (bet, false);
+
   /// <summary>The bets of the machine that was opened last, for the player's present level and coins.</summary>
   public static BetInfoVo BetInfo { get; private set; } = new();
 

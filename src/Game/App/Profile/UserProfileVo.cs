@@ -145,6 +145,9 @@ public sealed class UserProfileVo {
   public List<Due> Dues = [];
   public List<PaidTournament> PaidTournaments = [];
 
+  /// <summary>The machine of an event that has ended in the middle of a spin, until its progress is wiped.</summary>
+  public string EndedEvent = "";
+
   /// <summary>The node of the account that it was played with last: no other account can take it over. Empty while it is a guest's.</summary>
   public string Account = "";
 

@@ -116,13 +116,14 @@ public sealed class DevilPlayView : ScreenView {
   }
 
   private void ShowScore() {
+    featureGame.engine.RefreshTimeScale(isFastMode: false);
     Duel duel = _duel!;
     var (sound, figure, button, verdict) = duel switch {
       { IsDraw: true } => (Sounds.DiceDraw, DrawAnimation, AgainButton, "Nobody wins. Throw again!"),
       { Kills: true } => (Sounds.DiceWin, PlayerWinAnimation, OkButton, "That was his last life. The hoard is yours!"),
       { IsWon: true } => (Sounds.DiceWin, PlayerWinAnimation, OkButton, $"The devil loses a life. {duel.Lives - 1} to go!"),
       { Coins: < 0 } => (Sounds.DiceLoose, DevilWinAnimation, OkButton, $"He takes {StringHelper.FormatCurrency(-duel.Coins, prefix: true)} from you."),
-      _ => (Sounds.DiceLoose, DevilWinAnimation, OkButton, "You owe him nothing more."),
+      _ => (Sounds.DiceLoose, DevilWinAnimation, OkButton, "He has already taken his due."),
     };
     Play(sound);
     DevilWatches.Active = CloseButton.Object.Active = false;
@@ -130,10 +131,14 @@ public sealed class DevilPlayView : ScreenView {
     Verdict.Text = verdict;
   }
 
-  /// <summary>Also while the dice still roll, for a player who can't wait.</summary>
+  /// <summary>Also while the dice still roll, for a player who can't wait. A draw has to be thrown again, so its dice only hurry.</summary>
   private void GameCompletedClick() {
     ButtonClick.Report(this);
-    if (_duel is not { IsDraw: false } || !IsOpened) return;
+    if (_duel is null || !IsOpened) return;
+    if (_duel.IsDraw) {
+      featureGame.engine.RefreshTimeScale(isFastMode: true);
+      return;
+    }
     Close();
     featureGame.DevilGameComplete();
   }

@@ -8,6 +8,9 @@ namespace Morvane.Game.Slots.PayTables;
 
 /// <summary>One machine's page of the paytable. Its cells say which win they stand for; the amounts come from what the machine really pays.</summary>
 public class PayTable : Component {
+  /// <summary>For a machine that players know by another name than the catalogue's.</summary>
+  public string? Title;
+
   public virtual void Init(SlotsDefinition machine) {
     var pays = MachineRules.PlayableData(machine.SlotDataLevelPrefabId).SymbolPayTables;
     long bet = Bet(machine);

@@ -25,7 +25,7 @@ public sealed class PayTablePopupView : ScreenView {
     PayTable.Object.MoveToFirst();
     PayTable.Init(machine);
     // A machine without a tile of its own goes by the title of the one that leads to it.
-    TitleText.Text = SlotsFactory.GetDefinitions().Prepend(machine)
+    TitleText.Text = PayTable.Title ?? SlotsFactory.GetDefinitions().Prepend(machine)
       .FirstOrDefault(other => other._PayTablePrefabId == machine._PayTablePrefabId && other._Tittle != "")?._Tittle.ToUpperInvariant() ?? "";
   }
 
