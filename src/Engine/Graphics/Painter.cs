@@ -144,10 +144,11 @@ public sealed unsafe partial class Painter : IPainter {
     Set(corners + 3, new(box.Left, box.Top), new(texels.Left, texels.Top), colors);
   }
 
-  // A turned picture takes its transparent border along, which makes its edges smooth.
+  // A turned picture takes its transparent border along, which makes its edges smooth: up to the border's middle, since what an
+  // earlier picture has left beyond it would shine through.
   private void Turned(Sprite sprite, in Matrix3x2 placement, Rect area, Rect part, in VertexColors colors) {
     if (part == Rect.Unit) {
-      float x = 1f / sprite.Width, y = 1f / sprite.Height;
+      float x = .5f / sprite.Width, y = .5f / sprite.Height;
       area = new(area.X - x * area.Width, area.Y - y * area.Height, area.Width * (1 + 2 * x), area.Height * (1 + 2 * y));
       part = new(-x, -y, 1 + 2 * x, 1 + 2 * y);
     }
