@@ -13,6 +13,7 @@ using Morvane.Game.Services.CrossPromotion;
 using Morvane.Game.Services.Updates;
 using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Game.Wheels;
 using static Morvane.Game.Offers.OfferIds;
 
@@ -33,7 +34,9 @@ public sealed partial class SpecialOfferManager {
       ScreenHolder.Instance.ShowScreen<LevelUpUnlockSlotView>(view => view.SetParams(machines));
       return true;
     }
-    if (!Quiet.IsOn && !tooMuchExtraCurViewShowed && Profile.PlayerLevel >= AllDefinitions.Onboarding.START_LEVEL_TOO_MUCH_EXTRA_CURRENCY
+    // It leads to the city by the hand, and an unattended test wouldn't find back.
+    bool mayLeadAway = !Quiet.IsOn && !LevelEngineBoss.Instance.IS_AUTO_TEST_MODE;
+    if (mayLeadAway && !tooMuchExtraCurViewShowed && Profile.PlayerLevel >= AllDefinitions.Onboarding.START_LEVEL_TOO_MUCH_EXTRA_CURRENCY
       && CityHelper.GetIsMostExpensCostExceeded()) {
       tooMuchExtraCurViewShowed = true;
       ScreenHolder.Instance.ShowScreen<LevelUpTooMuchExtraCurrencyView>();
