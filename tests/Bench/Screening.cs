@@ -44,7 +44,7 @@ internal sealed class Screening {
     play.Steps.Add("home", AllMachines.Home);
     play.Steps.Add("rate", PrintRate);
     play.Steps.Add("longest", () => Figure.Print($"{_name}: longest frame", Measured.Max(frame => frame.Milliseconds), "ms"));
-    play.Steps.Add("allocated", () => Figure.Print($"{_name}: allocated by a frame", Measured.Average(frame => frame.Allocated), "bytes"));
+    play.Steps.Add("allocated", PrintAllocated);
     using (var window = new GameWindow("Morvane Slots", () => new(1280, 720), new(960, 540))) {
       World.ScreenSize = window.Size;
       World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
@@ -71,6 +71,12 @@ internal sealed class Screening {
   }
 
   /// <summary>On a busy PC the rate says little; the work of all threads, those of a software renderer too, says what it could be.</summary>
+  /// <summary>A mean alone doesn't tell what is made once from what is made in every frame.</summary>
+  private void PrintAllocated() {
+    Figure.Print($"{_name}: allocated by a frame", Measured.Average(frame => frame.Allocated), "bytes");
+    Figure.Print($"{_name}: frames that allocate", Measured.Average(frame => frame.Allocated > 0 ? 100 : 0), "%");
+  }
+
   private void PrintRate() {
     Figure.Print($"{_name}: frames", Measured.Count() / (Clock.RealNow - _since), "/s");
     Figure.Print($"{_name}: work of all threads for a frame", (Environment.CpuUsage.TotalTime - _workBefore).TotalMilliseconds / Measured.Count(), "ms");

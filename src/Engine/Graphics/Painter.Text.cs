@@ -18,6 +18,7 @@ public sealed unsafe partial class Painter {
     if (!ReferenceEquals(shown.Style, text.Style)) (shown.Style, shown.Cells) = (text.Style, CellsOf(text.Style));
     bool keepsScale = Math.Abs(scale - shown.Scale) <= 1e-4f * scale;
     if (keepsScale) shown.PaintedScale = scale;
+    else if (text.GrowsTo > 0) shown.PaintedScale = _pixelsPerUnit * text.GrowsTo;
     else if (scale > shown.PaintedScale * MostEnlarged || scale < shown.PaintedScale * MostShrunk)
       shown.PaintedScale = PictureStore.StepFor(_pixelsPerUnit, scale);
     var origin = placement.Translation;

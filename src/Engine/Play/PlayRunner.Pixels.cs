@@ -7,14 +7,18 @@ namespace Morvane.Engine.Play;
 public sealed partial class PlayRunner {
   private const double TimeToMove = .3;
 
+  /// <summary>A figure may be caught in a pause between two moves.</summary>
+  private const int MostLooks = 10;
+
   /// <summary>Mean differences of a colour channel, of 255.</summary>
   private const float Alike = 1, Unlike = 2, SameColor = 3;
 
   private IEnumerator ExpectPixels(string[] words) {
     var thing = Find(words.ElementAtOrDefault(0) ?? "");
     byte[]? seen = Camera?.Sample(thing);
-    if (words is [_, "move"]) {
+    for (int look = 0; words is [_, "move"] && look < MostLooks; look++) {
       for (var pause = Pause(TimeToMove); pause.MoveNext();) yield return null;
+      if (seen is null || Difference(seen, Camera!.Sample(thing)) >= Unlike) yield break;
     }
     var other = words is [_, "like" or "unlike", var name] ? Find(name) : thing;
     if (seen is null) yield break;

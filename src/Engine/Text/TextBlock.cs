@@ -29,6 +29,9 @@ public sealed class TextBlock {
   /// <summary>The widest line and the height of all lines, in canvas units.</summary>
   public Vector2 Size { get; private set; }
 
+  /// <summary>The scale that it grows to, if that is known: its letters are painted once for it, not anew on the way.</summary>
+  public float GrowsTo { get; set; }
+
   public int LineCount => _lineCount;
 
   internal ReadOnlySpan<Letter> Letters => _letters.AsSpan(0, _letterCount);

@@ -19,6 +19,12 @@ public sealed class Label : Graphic {
   public TextFit Fit = TextFit.Shrink;
   public float LineSpacing = 1;
 
+  /// <inheritdoc cref="TextBlock.GrowsTo"/>
+  public float GrowsTo {
+    get => _block.GrowsTo;
+    set => _block.GrowsTo = value;
+  }
+
   public string Text {
     get => _text ??= new string(_written, 0, _length);
     set => _text = value ?? "";

@@ -97,6 +97,8 @@ public sealed class ParticleEmitter : Graphic {
   public void Play() {
     _emitting = true;
     (_due, _playedFor) = (0, 0);
+    int most = Burst + (int)MathF.Ceiling(Rate * Life.Y);
+    if (_particles.Length < most) Array.Resize(ref _particles, most);
     for (int i = 0; i < Burst; i++) Emit();
     for (float time = 0; time < Prewarm; time += .1f) Step(.1f);
   }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Effects.Materials.Older;
@@ -125,5 +126,51 @@ public sealed class MaterialTests : EffectsStage {
     animator.ResetShinyAnimation();
     Wait(3);
     Assert.Equal(2, told);
+  }
+
+  [Fact]
+  public void An_older_group_tints_its_own_picture_and_one_of_its_own_colour_only_once() {
+    var (half, alike) = (new Color(.5f, .5f, .5f), Child<Image>());
+    (Image.Color, alike.Color) = (Red, half);
+    var group = Add(new DynamicMaterialMultiOld { _Color = half });
+    group.SetGrey(1);
+    Assert.Equal((half, half, 0), (Image.Color, alike.Color, alike.Grade.Saturation));
+    group.SetDefault();
+    Assert.Equal((Red, half), (Image.Color, alike.Color));
+  }
+
+  [Fact]
+  public void A_group_leaves_out_an_ignored_object_but_not_what_is_below_it() {
+    var ignored = Child<Image>();
+    var below = new SceneObject("Below", ignored.Object).Add<Image>();
+    var group = new RendererWrapperGroup();
+    group.SetIgnoreListSceneObjects([null, ignored.Object]);
+    group.SetSceneObject(Image.Object);
+    group.SetColor(Red);
+    Assert.Equal((Red, Color.White, Red), (Image.Color, ignored.Color, below.Color));
+  }
+
+  [Fact]
+  public void An_older_material_shows_a_passing_brightness_until_its_next_refresh_and_a_cut_until_it_is_off() {
+    var material = Add(new DynamicMaterialOld());
+    material.SetGrey(.25f);
+    material.SetClip(.5f);
+    material.SetBrightnessMultiply(.5f);
+    material.SetBrightness(.3f, setVariable: false);
+    Assert.Equal((.75f, 2, .3f), (Image.Grade.Saturation, Image.Grade.Brightness, Image.Grade.Light));
+    material.Refresh();
+    Assert.Equal((2, 0, .5f), (Image.Grade.Brightness, Image.Grade.Light, Image.FillAmount));
+    material.Enabled = false;
+    Assert.Equal((Material.Default, 1), (Material.Of(Image), Image.FillAmount));
+  }
+
+  [Fact]
+  public void A_graphic_that_comes_later_is_found_and_coloured() {
+    var graphic = Child<ComponentGraphic>();
+    var late = graphic.Object.Add<Image>();
+    graphic.color = Color.Black;
+    graphic.DOColor(Red, animationTime: .5f);
+    Wait(.6);
+    Assert.Equal(Red, late.Color);
   }
 }

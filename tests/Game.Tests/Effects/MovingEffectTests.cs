@@ -1,9 +1,11 @@
 using System.Numerics;
 using Morvane.Engine.Graphics;
+using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.Effects;
 using Morvane.Game.Effects.Moves;
+using Morvane.Game.Effects.Particles;
 using Morvane.Game.Effects.Sequences;
 using Morvane.Game.Effects.Shapes;
 using Morvane.Game.Effects.Surfaces;
@@ -121,5 +123,60 @@ public sealed class MovingEffectTests : EffectsStage {
     lingering.Hide();
     Wait(1.1);
     Assert.False(Image.Object.Active);
+  }
+
+  [Fact]
+  public void Fires_share_their_settings_and_one_that_leaves_a_shared_material_burns_by_itself() {
+    var (one, other, asset) = (Add(new FireSpriteSheet2Old()), Child<Image>().Object.Add<FireSpriteSheet2Old>(), new FireSpriteSheetSoOld());
+    Assert.False(one.SetConfig(new TransformAnimatorSo()));
+    Assert.True(one.SetConfig(asset) && other.SetConfig(asset));
+    other.Config.SharedMaterial = other.GetMaterial();
+    Wait(.1);
+    Assert.Same(other.GetMaterial(), Image.Shading);
+    one.RemoveSharedMaterial();
+    Assert.NotSame(other.GetMaterial(), Image.Shading);
+    one.Enable(false);
+    Assert.Null(Image.Shading);
+  }
+
+  [Fact]
+  public void A_mover_goes_from_its_saved_place_and_is_put_back_when_it_is_off() {
+    Image.Object.At = new(10, 20);
+    var mover = Add(new TransformAnimator2 {
+      Config = { animateMove = true, moveSize = new(100, 0), _moveDuration = 1, _CustomCurve = Curve.Line },
+    });
+    mover.SaveDefaultPosition();
+    Wait(1.25);
+    Assert.Equal(35, Image.Object.At.X, .1f);
+    mover.Enable(false);
+    Assert.Equal(new(10, 20), Image.Object.At);
+    mover.ClearAndReset();
+    Assert.Equal((Vector2.Zero, false), (Image.Object.At, mover.Config.animateMove));
+  }
+
+  [Fact]
+  public void A_missile_turns_to_the_nearest_target_and_bursts_in_it() {
+    var field = new SceneObject("Field");
+    var targets = new SceneObject("Targets", field);
+    var near = new SceneObject("Cube", targets) { At = new(100, 100), Size = new(40) };
+    _ = new SceneObject("Far", targets) { At = new(-500, 0) };
+    var missile = new SceneObject("Missile", field).Add<Missile>();
+    (missile.MoveSpeed, missile.RotateSpeed) = (100, 10);
+    Wait(.1);
+    missile.SetNearbyTarget();
+    Assert.Same(near, missile.Target);
+    Wait(3);
+    Assert.True(missile == null);
+  }
+
+  [Fact]
+  public void A_sea_lies_on_its_grid_and_can_be_flattened() {
+    var sea = Child<ParticleSea>();
+    sea.seaResolution = 2;
+    sea.CreateParticles();
+    Assert.Equal([(0, 0), (0, .25f), (.25f, 0), (.25f, .25f)], sea.particlesArray.ToArray().Select(dot => (dot.Position.X, dot.Position.Z)));
+    sea.DOPlay(start: false, noise: 1, height: 1, duration: 2);
+    Wait(2.1);
+    Assert.All(sea.particlesArray.ToArray(), dot => Assert.Equal(0, dot.Position.Y));
   }
 }

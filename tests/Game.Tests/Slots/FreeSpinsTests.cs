@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.Books;
 using Morvane.Game.Slots.Engine;
@@ -72,11 +73,16 @@ public sealed class FreeSpinsTests : IDisposable {
     }
     var cells = Engine.Cylinders.SelectMany(reel => reel.CylinderItems).ToList();
     Assert.Equal(3 * Engine.Object.AllInChildren<GrownSymbol>().Count, cells.Count(cell => cell.Object.Opacity == 0));
+    var grown = Engine.Object.AllInChildren<GrownSymbol>();
+    for (int reel = 0; reel < Engine.Cylinders.Count; reel++) {
+      Engine.LineWinPlate!.Show(Engine, new() { _winningPositions = [new(reel, 0), new(reel, 2)] }, amount: 1);
+      Assert.All(grown, symbol => Assert.True(Vector3.Distance(symbol.Object.Position, Engine.LineWinPlate.Object.Position) > 1));
+    }
 
     Engine.SpinButtonClick();
     _game.Run(.5);
     Assert.Empty(Engine.Object.AllInChildren<GrownSymbol>());
-    Assert.All(cells, cell => Assert.Equal(1, cell.Object.Opacity));
+    Assert.All(cells, cell => Assert.Equal((1, false), (cell.Object.Opacity, cell.IsKeptClear)));
   }
 
   public void Dispose() {

@@ -65,7 +65,10 @@ public sealed class CelebrationPanel : Component {
     SoundModelNew.Instance.StopSfx(AudioConstants.Coins_count);
   }
 
-  protected override void OnCreate() => Fireballs.Arrived.Add(() => WinLight.Alpha = 1);
+  protected override void OnCreate() {
+    Fireballs.Arrived.Add(() => WinLight.Alpha = 1);
+    CoinsText.Get<Label>()!.GrowsTo = LastScale;
+  }
 
   protected override void OnFrame() {
     LeftLight.Alpha *= Decay;

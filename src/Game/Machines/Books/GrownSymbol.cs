@@ -13,11 +13,13 @@ public sealed class GrownSymbol : Lingering {
 
   private DefaultCylinderItem[] _cells = [];
 
+  private DefaultCylinderItem Middle => _cells[_cells.Length / 2];
+
   public void Cover(IEnumerable<DefaultCylinderItem> cells, Picture symbol) {
     _cells = [.. cells];
     Show();
-    var middle = _cells[_cells.Length / 2].Object;
-    (Object.Position, Object.WorldScale) = (middle.Position, middle.WorldScale);
+    Middle.IsKeptClear = true;
+    (Object.Position, Object.WorldScale) = (Middle.Object.Position, Middle.Object.WorldScale);
     Symbol.Picture = symbol;
     var actor = Symbol.Get<SymbolActor>()!;
     actor.SetConfig(Act);
@@ -30,5 +32,8 @@ public sealed class GrownSymbol : Lingering {
     foreach (var cell in _cells) cell.Object.Opacity = IsShown ? 1 - Object.Opacity : 1;
   }
 
-  protected override void OnGone() => Object.Destroy();
+  protected override void OnGone() {
+    Middle.IsKeptClear = false;
+    Object.Destroy();
+  }
 }

@@ -58,9 +58,11 @@ public sealed class DynamicMaterialMultiOld : Component {
         Restore(graphic);
         continue;
       }
-      (graphic.GetType() == typeof(Label) ? forTexts : material).PutOn(graphic);
+      bool isText = graphic.GetType() == typeof(Label);
+      (isText ? forTexts : material).PutOn(graphic);
       var own = OwnColor(graphic);
-      _graded[graphic] = new(own, graphic.Color = own * _Color);
+      bool hasOwnTint = isText || graphic.Object != Object && own != _Color;
+      _graded[graphic] = new(own, graphic.Color = hasOwnTint ? own * _Color : _Color);
     }
   }
 

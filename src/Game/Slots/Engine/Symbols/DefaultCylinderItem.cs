@@ -44,6 +44,9 @@ public sealed partial class DefaultCylinderItem : Component {
   public int Type { get; private set; }
   public bool IsStatic { get; private set; }
 
+  /// <summary>Something stands in its place that no amount may be written over.</summary>
+  public bool IsKeptClear { get; set; }
+
   /// <summary>Whose entries of the lists count.</summary>
   public ModuleType currentModuleType { get; private set; }
 

@@ -40,7 +40,7 @@ public sealed class LineWinPlate : Lingering {
     for (int x = 0; x < size.x; x++)
       for (int y = 0; y < size.y; y++) {
         float distance = (x - middleX) * (x - middleX) + (y - middleY) * (y - middleY);
-        if (distance >= nearest || winning.Contains(new(x, y))) continue;
+        if (distance >= nearest || winning.Contains(new(x, y)) || engine.GetValecItemScript(new(x, y)).IsKeptClear) continue;
         (nearest, free) = (distance, new(x, y));
       }
     return free;
