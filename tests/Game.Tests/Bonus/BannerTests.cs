@@ -42,6 +42,22 @@ public sealed class BannerTests : IDisposable {
   }
 
   [Fact]
+  public void A_banner_leaves_when_its_time_is_up_and_a_cleared_queue_stays_empty() {
+    using (var game = new StartedGame(_data.Path).ToMenu()) {
+      var news = new NotificationVo.JackpotNotificationVo { JackpotID = JACKPOT_MINOR };
+      Queue.QueueNotification(news, conditions: [], maxQueued: 1, maxPerScreen: 1, stayTime: 1);
+      game.RunUntil(() => news.IsActive);
+      game.Run(1.5);
+      Assert.True(news.TargetGo == null && Queue.NotificationList.Count == 0);
+
+      NotifCondition nowhere = new() { Type = NotifCondition.EConditionType.IsScreen, Value = "Nowhere" };
+      Queue.QueueNotification(new(), [nowhere], maxQueued: 1, maxPerScreen: 1, saveToProfile: true);
+      Queue.Clear();
+    }
+    using (new StartedGame(_data.Path).ToMenu()) Assert.Empty(Queue.NotificationList);
+  }
+
+  [Fact]
   public void News_that_is_to_be_kept_waits_across_a_restart_for_its_screen() {
     using (new StartedGame(_data.Path).ToMenu()) {
       NotifCondition onMachine = new() { Type = NotifCondition.EConditionType.IsScreen, Value = nameof(LevelScreenView) };

@@ -86,10 +86,24 @@ public sealed class JackpotWheelTests : IDisposable {
     Assert.Equal([StringHelper.FormatCurrency(prize, prefix: true)], banners);
   }
 
-  private static AJackpotPopUpView Open(StartedGame game, int type, int field) {
-    var turn = JackpotWheelTurn.Draw(type, isFirst: false, Big, HighestBet, fieldId: field);
+  [Fact]
+  public void The_second_wheel_of_a_spin_shows_the_jackpot_that_it_pays() {
+    using var game = new StartedGame(_data.Path).ToMenu();
+    Instance.GetJackpotVO(JACKPOT_GRAND)!.CurrentJackpot = 99;
+    var (first, second) = (Draw(TYPE_MINOR, field: 1), Draw(TYPE_GRAND, field: 24));
+    Open(game, first);
+    ScreenHolder.Instance.CloseAllPopups();
+    game.Run(3);
+    Assert.Equal(second.Prize.Coins, Open(game, second).Counters[0]._JackPotText._currentNumber);
+  }
+
+  private static JackpotWheelTurn Draw(int type, int field) => JackpotWheelTurn.Draw(type, isFirst: false, Big, HighestBet, fieldId: field);
+
+  private static AJackpotPopUpView Open(StartedGame game, int type, int field) => Open(game, Draw(type, field));
+
+  private static AJackpotPopUpView Open(StartedGame game, JackpotWheelTurn turn) {
     Ledger.Owe(turn.Prize);
-    ScreenHolder.Instance.ShowScreen(AJackpotPopUpView.Of(type), view => ((AJackpotPopUpView)view).SetParams(HighestBet, Big, turn));
+    ScreenHolder.Instance.ShowScreen(AJackpotPopUpView.Of(turn.Type), view => ((AJackpotPopUpView)view).SetParams(HighestBet, Big, turn));
     game.Run(3);
     return (AJackpotPopUpView)StartedGame.Popup!;
   }

@@ -1,3 +1,4 @@
+using Morvane.Engine.Scene;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
@@ -84,6 +85,18 @@ public sealed class SizzlingJackpotTests : IDisposable {
     Assert.Equal((before + 1, burns), (glass._Current, glass._Fire.Object.Active));
     Assert.Equal(height, glass._WaterMask.Size.Y, .01f);
     Assert.Empty(glass.Object.AllInChildren<FlyJacpotElement>());
+  }
+
+  [Fact]
+  public void An_exact_flight_goes_straight_to_its_goal_and_arrives_once() {
+    using var game = new StartedGame(_data.Path).ToMenu();
+    var flyer = new SceneObject("Flyer").Add<FlyJacpotElement>();
+    int arrivals = 0;
+    flyer.SIGNAL_COMPLETED.Add(() => arrivals++);
+    flyer.InitExact(new(-300, 40, 0), new(200, 40, 0), initScale: 1);
+    game.Run(5);
+    Assert.Equal((1, 40), (arrivals, flyer.Object.Position.Y));
+    Assert.Equal(200, flyer.Object.Position.X, 40f);
   }
 
   [Fact]

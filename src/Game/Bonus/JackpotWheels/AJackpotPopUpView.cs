@@ -65,7 +65,7 @@ public class AJackpotPopUpView : ScreenView {
     (_turn, slotId, m_IntroCompleted) = (turn, currentSlotId, false);
     WinAnimation.Active = HurryButton.Object.Active = false;
     SpinButton.Object.Active = true;
-    JackpotManazer.Instance.Pause();
+    JackpotManazer.Instance.Pause(turn.Jackpots);
     SetSettings();
     _WheelEngine.BodyWheel.LocalTurn = 0;
     _WheelEngine._DefitionList = [new(turn.Drawn._Id, probability: 1, turn.Drawn._BaseCreditsMultiplicator, turn.Drawn._FreeSpin, turn.Drawn._JackpotId)];

@@ -8,6 +8,9 @@ namespace Morvane.Game.Bonus.JackpotWheels;
 
 /// <summary>One turn of a jackpot wheel, decided long before it is seen: its fields, the one that was drawn, and what that pays.</summary>
 public sealed record JackpotWheelTurn(int Type, List<JackpotWheelDefinition> Fields, JackpotWheelDefinition Drawn, Due Prize) {
+  /// <summary>The jackpots at its draw. An earlier wheel of the same spin may have let the counters run on since.</summary>
+  public Dictionary<string, double>? Jackpots { get; private init; }
+
   /// <summary>Draws a field. A jackpot on it is won now; the caller owes the prize.</summary>
   /// <param name="isFirst">A player's first wheel of each kind is sure to be pleasant, and never brings its own jackpot.</param>
   /// <param name="fieldId">A tester's choice, in place of the lot.</param>
@@ -17,12 +20,13 @@ public sealed record JackpotWheelTurn(int Type, List<JackpotWheelDefinition> Fie
       ?? Randomizer.RandomWithProbability([.. fields.Select(field => new ProbabilityItem<JackpotWheelDefinition>(field._Probability, field))]).Value;
     long coins = drawn._JackpotId is not { } jackpot ? CoinsOf(drawn, bet)
       : (long)(isSimulated ? JackpotManazer.GetSimulatedJackpot(jackpot, slotId, bet) : JackpotManazer.Instance.GetJackpot(jackpot, slotId, bet));
+    var jackpots = isSimulated ? null : JackpotManazer.Instance.GetValues();
     if (!isSimulated) {
       // Also without a jackpot: else the counters would tell, by standing still, what the wheel will bring.
       JackpotManazer.Instance.Pause();
       if (drawn._JackpotId is { } won) JackpotManazer.Instance.JackpotWin(won, withNotification: false);
     }
-    return new(type, fields, drawn, new() { Coins = coins });
+    return new(type, fields, drawn, new() { Coins = coins }) { Jackpots = jackpots };
   }
 
   /// <summary>What a field of coins shows, and pays.</summary>

@@ -23,7 +23,7 @@ public sealed class JackpotManazer {
   private static JackpotManazer? m_Instance;
 
   private readonly JackpotDefinition[] m_Definition = JackpotDefinition.CreateAll();
-  private readonly Dictionary<string, double> _atPause = [];
+  private Dictionary<string, double> _atPause = [];
   private bool m_Pause;
 
   private JackpotManazer() {
@@ -65,16 +65,17 @@ public sealed class JackpotManazer {
   }
 
   /// <summary>No jackpot grows or ends until <see cref="Continue"/>; the time is made up for afterwards.</summary>
-  public void Pause() {
-    if (m_Pause) return;
+  /// <param name="shown">What the counters are to show meanwhile, if not the values at the start of the pause.</param>
+  public void Pause(Dictionary<string, double>? shown = null) {
+    _atPause = shown ?? (m_Pause ? _atPause : GetValues());
     m_Pause = true;
-    foreach (JackpotVO jackpot in UserModel.Instance.UserProfileVo.Jackpots) _atPause[jackpot.JackpotId] = jackpot.CurrentJackpot;
   }
 
-  public void Continue() {
-    m_Pause = false;
-    _atPause.Clear();
-  }
+  public void Continue() => (m_Pause, _atPause) = (false, []);
+
+  /// <summary>All jackpots as they stand now, in bets.</summary>
+  public Dictionary<string, double> GetValues() =>
+    m_Definition.ToDictionary(definition => definition._JackpotId, definition => GetJackpotVO(definition._JackpotId)?.CurrentJackpot ?? 0);
 
   private static JackpotDefinition Find(JackpotDefinition[] definitions, string jackpotId) {
     foreach (JackpotDefinition definition in definitions)

@@ -115,7 +115,8 @@ public sealed class SizzlingJackpotCollecting : Collecting {
 
   private IEnumerator CollectJackpotSymbols() {
     if (Flasks is not { } flasks) yield break;
-    foreach (var flask in flasks) {
+    foreach (var (index, flask) in flasks.Index()) {
+      if (flasks.Skip(index).FirstOrDefault(each => each.Wheel is not null) is { } next) JackpotManazer.Instance.Pause(next.Wheel!.Jackpots);
       yield return CollectJackpotSymbol(flask);
       yield return Wait.Seconds(NextFlask);
       if (flask.Wheel is not { } wheel) continue;
