@@ -24,7 +24,8 @@ internal static class AllMachines {
 
   /// <summary>One for each layout.</summary>
   public static IEnumerable<string> Ids() =>
-    SlotsFactory.GetDefinitions().Where(machine => machine.Exists).DistinctBy(machine => machine._LevelPrefabId).Select(machine => machine._SlotId);
+    SlotsFactory.GetDefinitions().Where(machine => machine.Exists).DistinctBy(machine => machine._LevelPrefabId)
+      .Select(machine => machine._SlotId);
 
   /// <summary>Spins to a small win that every machine has, whatever greets the player there.</summary>
   public static void Spin() {

@@ -15,7 +15,8 @@ internal static class CatchUp {
     TournamentSetup usual = AllDefinitions.Social.Tournaments()[0];
     List<double> worker = [], updates = [];
     for (int run = 0; run < Runs; run++) {
-      var tournament = SocialData.GenerateTournament(new(usual.TournamentType, 100, 101, usual.BetRateConst, usual.Duration, usual.AvgDifficulty));
+      var tournament =
+        SocialData.GenerateTournament(new(usual.TournamentType, 100, 101, usual.BetRateConst, usual.Duration, usual.AvgDifficulty));
       tournament.Init(logic);
       Task<double> work = Task.Run(() => Milliseconds(tournament.UpdateTournament));
       double longest = 0;

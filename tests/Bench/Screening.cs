@@ -79,7 +79,8 @@ internal sealed class Screening {
 
   private void PrintRate() {
     Figure.Print($"{_name}: frames", Measured.Count() / (Clock.RealNow - _since), "/s");
-    Figure.Print($"{_name}: work of all threads for a frame", (Environment.CpuUsage.TotalTime - _workBefore).TotalMilliseconds / Measured.Count(), "ms");
+    Figure.Print($"{_name}: work of all threads for a frame",
+      (Environment.CpuUsage.TotalTime - _workBefore).TotalMilliseconds / Measured.Count(), "ms");
   }
 
   /// <summary>Where the system tells it, only the time in which the game's own thread was at work: others use the PC too.</summary>

@@ -46,10 +46,13 @@ public static class AudioDevice {
     return Begin(new(file, IsHeard(file) ? new EffectVoice(EffectOf(file, room)) : null, volume, pitch, pan, isLoop: false, room));
   }
 
-  /// <summary>Plays music, or a sound that lasts, until it is stopped. At volume 0 it stands still. Cross-fades are made by changing the volumes of two of them.</summary>
+  /// <summary>
+  /// Plays music, or a sound that lasts, until it is stopped. At volume 0 it stands still. Cross-fades are made by changing the volumes of
+  /// two of them.
+  /// </summary>
   public static Playback Loop(string name, float volume = 1, Reverb room = Reverb.Off) {
     var file = SoundFile.Get(name);
-    return Begin(new(file, IsHeard(file) ? new StreamVoice(file, room) : null, volume, 1, 0, isLoop: true));
+    return Begin(new(file, IsHeard(file) ? new StreamVoice(file, room) : null, volume, 1, pan: 0, isLoop: true));
   }
 
   /// <summary>Decodes effects before they are needed, so that even the first one comes at once.</summary>

@@ -63,7 +63,8 @@ public sealed class Clip {
   private SceneObject Find(SceneObject thing, string path) =>
     path == "" ? thing : thing.Find(path) ?? throw new InvalidOperationException($"clip {Name}: there is no '{path}' below '{thing.Name}'");
 
-  private Image ImageOf(SceneObject thing) => thing.Get<Image>() ?? throw new InvalidOperationException($"clip {Name}: '{thing.Name}' is no image");
+  private Image ImageOf(SceneObject thing) =>
+    thing.Get<Image>() ?? throw new InvalidOperationException($"clip {Name}: '{thing.Name}' is no image");
 
   private void Add(XElement track) {
     string path = track.Attribute("of")?.Value ?? "";
@@ -138,7 +139,8 @@ public sealed class Clip {
   }
 
   private static ClipEvent EventOf(XElement source) => new(Number(source.Attribute("at")),
-    source.Attribute("int") is { } whole ? (object)(int)Number(whole) : source.Attribute("float") is { } number ? Number(number) : source.Attribute("string")?.Value);
+    source.Attribute("int") is { } whole ? (object)(int)Number(whole)
+    : source.Attribute("float") is { } number ? Number(number) : source.Attribute("string")?.Value);
 
   private static float Number(XAttribute? attribute) =>
     attribute is null ? 0
@@ -146,5 +148,7 @@ public sealed class Clip {
     : throw Markup.Mistake(attribute, $"'{attribute.Value}' should be a number");
 }
 
-/// <summary>A moment of a clip of which its player tells: `&lt;event at=".4" string="bell"/&gt;`; also with an `int`, a `float` or no value.</summary>
+/// <summary>
+/// A moment of a clip of which its player tells: `&lt;event at=".4" string="bell"/&gt;`; also with an `int`, a `float` or no value.
+/// </summary>
 public sealed record ClipEvent(float Time, object? Value);

@@ -75,7 +75,8 @@ public sealed class Polyline : Graphic {
   private void DrawBeads(IPainter painter, Picture bead, in Matrix3x2 placement, in Grade grade, float end) {
     for (float along = (float)(Clock.Now * BeadSpeed % BeadSpacing); along < end; along += BeadSpacing) {
       float size = BeadScale * Math.Clamp(Math.Min(along, end - along) / (BeadSpacing / 2), 0, 1);
-      painter.DrawMoved(bead, placement, Matrix3x2.CreateScale(size) * Matrix3x2.CreateTranslation(PointAt(along)), Rect.Centered(default, bead.Size), grade);
+      painter.DrawMoved(bead, placement, Matrix3x2.CreateScale(size) * Matrix3x2.CreateTranslation(PointAt(along)),
+        Rect.Centered(default, bead.Size), grade);
     }
   }
 

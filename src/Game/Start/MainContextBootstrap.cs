@@ -167,8 +167,9 @@ public sealed partial class MainContextBootstrap : Component {
     if (state.SessionCounter < 1) AnalyticsWrapper.TrackFirstRunEvent();
     state.SessionCounter++;
     state.CanAutoSetbetOnStart = true;
-    GameModel.Instance.Save(false);
+    GameModel.Instance.Save(instantSave: false);
   }
 
-  private static T Add<T>(SceneObject parent) where T : Component, new() => new SceneObject(typeof(T).Name, parent) { FillsParent = true }.Add<T>();
+  private static T Add<T>(SceneObject parent) where T : Component, new() =>
+    new SceneObject(typeof(T).Name, parent) { FillsParent = true }.Add<T>();
 }

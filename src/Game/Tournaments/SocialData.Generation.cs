@@ -57,7 +57,8 @@ public sealed partial class SocialData {
       var patterns = AllDefinitions.Social.AiPlayerGroups(group);
       for (int i = 0; i < count; i++) {
         var pattern = patterns[i % patterns.Count];
-        yield return new(initialValue: 0, pattern.InitDifficulty, (long)(pattern.BetCoef * bet), pattern.AiType, pattern.StartTime, pattern.EndTime);
+        yield return new(initialValue: 0, pattern.InitDifficulty, (long)(pattern.BetCoef * bet), pattern.AiType, pattern.StartTime,
+          pattern.EndTime);
       }
     }
   }

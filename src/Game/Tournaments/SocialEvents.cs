@@ -70,7 +70,8 @@ public sealed class SocialEvents(SocialLogic logic) {
 
   private void OnPopupClosed(ScreenItem item, bool all) {
     if (item.IsScreen<SocialSelectionPopupView>()) logic.State.SwitchState(ESocialState.IDLE);
-    else if (item.IsScreen<SocialWinPopupView>() && logic.IsEntered(item.Screen!.Get<SocialWinPopupView>()!.currTournament)) logic.ExitTournament();
+    else if (item.IsScreen<SocialWinPopupView>() && logic.IsEntered(item.Screen!.Get<SocialWinPopupView>()!.currTournament))
+      logic.ExitTournament();
   }
 
   private static void OnLiveOpsChanged() => UserModel.Instance.UserProfileVo.TournamentsPlayedPerLiveOps = 0;

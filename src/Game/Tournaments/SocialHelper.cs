@@ -47,7 +47,8 @@ public static class SocialHelper {
     float least = AllDefinitions.Social.SOCIAL_DIFFICULTY_RANDOM_COEF, luck = least + Randomizer.Value() * 2 * (1 - least);
     float difficulty = Math.Clamp(luck * ((places.Count + 1) * avgDifficulty - places.Sum()), 0, 1);
     if (places is not [.., var last]) return difficulty;
-    if (history.DifficultyHistory is [.., var aimed] && last < aimed && last > TopTenth) difficulty = Math.Clamp(difficulty - (aimed - last), 0, 1);
+    if (history.DifficultyHistory is [.., var aimed] && last < aimed && last > TopTenth)
+      difficulty = Math.Clamp(difficulty - (aimed - last), 0, 1);
     return places.Min() > TopTenth ? Randomizer.Range(0, TopTenth) : difficulty;
   }
 

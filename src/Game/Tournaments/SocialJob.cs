@@ -35,7 +35,8 @@ public sealed partial class SocialJob(SocialLogic logic) {
 
   private void Tick() {
     // One machine can follow another without a change of screens.
-    if ((logic.State.IsRunning || logic.State.IsFinished) && !logic.IsEntered(logic.CurrentTournament)) logic.State.SwitchState(ESocialState.IDLE);
+    if ((logic.State.IsRunning || logic.State.IsFinished) && !logic.IsEntered(logic.CurrentTournament))
+      logic.State.SwitchState(ESocialState.IDLE);
     bool hasClaimed = false;
     foreach (var tournament in Tournaments.ToArray()) {
       if (!Tournaments.Contains(tournament)) continue;

@@ -44,6 +44,7 @@ public static class TournamentSteps {
       AutomaticTest.PressOn(popup.Screen!.Object);
       yield return Wait.Seconds(.7);
     }
-    if (ProfileHelper.GetSoftCurrency() != expected) throw new PlayException($"the balance is {ProfileHelper.GetSoftCurrency()}, not {expected}");
+    if (ProfileHelper.GetSoftCurrency() != expected)
+      throw new PlayException($"the balance is {ProfileHelper.GetSoftCurrency()}, not {expected}");
   }
 }

@@ -74,7 +74,8 @@ public sealed class RectView : Component {
     if (IsOpen && Keys.WasPressed("Enter")) VIEW_PORT_CLICK.Dispatch();
   }
 
-  private static void Put(SceneObject piece, Vector2 middle, Vector2 size) => (piece.At, piece.Size) = (middle, Vector2.Max(size, Vector2.Zero));
+  private static void Put(SceneObject piece, Vector2 middle, Vector2 size) =>
+    (piece.At, piece.Size) = (middle, Vector2.Max(size, Vector2.Zero));
 
   private static void Span(SceneObject piece, Vector2 from, Vector2 to) => Put(piece, (from + to) / 2, to - from);
 

@@ -39,7 +39,7 @@ public sealed class TutorialController : Component {
     (_currentTutorial, _lastPrefaId, IsRunning) = (overlay, prefabId, true);
     AnalyticsWrapper.TrackTutorialStep($"show_{prefabId}");
     ListaTopScript.Instace.HideHint();
-    Show(true);
+    Show(isShown: true);
   }
 
   public void ClickOnPortView(string tutorialPrefrabId) {
@@ -94,7 +94,7 @@ public sealed class TutorialController : Component {
   }
 
   private void End() {
-    if (_currentTutorial != null) Show(false);
+    if (_currentTutorial != null) Show(isShown: false);
     (_currentTutorial, _lastPrefaId, _control, _waited, IsRunning) = (null, null, null, 0, false);
   }
 

@@ -107,7 +107,8 @@ public sealed class TutorialManager {
       return Prompt<RepairBuildingCityPopup>(prompt => prompt.SetParams(i));
     }
     if (IsTutorialBankCollect()) return Prompt<CollectFreeCoinsCityView>();
-    return DailyShopBonusScript.IsFreeGiftReady() && Profile.ShopBonusCollected == 0 && Profile.SessionCounter >= 2 && Show(FirstCollectShopBonus);
+    return DailyShopBonusScript.IsFreeGiftReady() && Profile.ShopBonusCollected == 0 && Profile.SessionCounter >= 2
+      && Show(FirstCollectShopBonus);
   }
 
   /// <summary>Sets a flag of the profile, and tells whether it was clear.</summary>

@@ -24,7 +24,8 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
   void IAnalytics.SetUserId(string userId) { }
 
   void IAnalytics.Log(string eventType, IReadOnlyList<EventParameter> parameters) {
-    _events.Add(string.Create(CultureInfo.InvariantCulture, $"{eventType}: {string.Join(", ", parameters.Select(one => $"{one.Name}={one.Value}"))}"));
+    _events.Add(
+      string.Create(CultureInfo.InvariantCulture, $"{eventType}: {string.Join(", ", parameters.Select(one => $"{one.Name}={one.Value}"))}"));
   }
 
   [Fact]
@@ -36,7 +37,8 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
     StartedGame.Profile.PlayerLevel = 12;
     StartedGame.Profile.ExperienceCurrentLevel = ProfileHelper.GetExperienceNeedForNextLevel(12) / 4;
     AnalyticsWrapper.TrackButtonClick("ShopPopupView/CloseButtonClick");
-    Assert.Matches(@"^button_click: button_name=ShopPopupView/CloseButtonClick, device_id=\w{32}, level=12, player_level_progress=12\.25, player_credits=\d+, " +
+    Assert.Matches(
+      @"^button_click: button_name=ShopPopupView/CloseButtonClick, device_id=\w{32}, level=12, player_level_progress=12\.25, player_credits=\d+, " +
       @"player_session=1, player_min_bet=\d+, player_max_bet=\d+, player_current_bet=\d+, player_total_spins=0, purchase_tier=\d+, time_to_free_coins=-?\d+, " +
       @"session_duration=\d+, app_version=10000$", _events[^1]);
   }
@@ -45,7 +47,8 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
   public void A_promotion_tells_only_of_itself() {
     using var game = new StartedGame(_data.Path, new() { Analytics = this }).ToMenu();
     AnalyticsWrapper.TrackCrossPromo("click", "app_start", 2, new() { PackageName = "bingo", UrlPicture = "https://a/b.png", Priority = 4 });
-    Assert.Equal("cross_promo: info=click, placement=app_start, impression=2, packageName=bingo, rewardMultiplier=0, finalReward=0, graphic=b.png, " +
+    Assert.Equal(
+      "cross_promo: info=click, placement=app_start, impression=2, packageName=bingo, rewardMultiplier=0, finalReward=0, graphic=b.png, " +
       "priority=4, startFromSession=0, maxImpressions=64, maxImpressionsPerSession=6, chanceOnStart=1, chanceOnShopClose=1", _events[^1]);
   }
 
@@ -57,7 +60,8 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
     AnalyticsWrapper.TrackSpinEnd("exit_game");
     Spin(0);
     SpinStatistics all = AnalyticsWrapper.WholeRun, since = AnalyticsWrapper.Window;
-    Assert.Equal((1, 1, 1, 1, 4, 2), (all.wins_low, all.wins_fire, all.wins_big, all.wins_mega, all.streak_winning_longest, all.streak_losing_longest));
+    Assert.Equal((1, 1, 1, 1, 4, 2),
+      (all.wins_low, all.wins_fire, all.wins_big, all.wins_mega, all.streak_winning_longest, all.streak_losing_longest));
     Assert.Equal((7, 990, 1200, 60, 3), (all.spins_count, all.coins_min, all.coins_max, all.risk_coins_earned, all.risk_level_achieved));
     Assert.Equal((1, 10, 1), (since.spins_count, since.coins_bet, since.risk_level_achieved));
 
@@ -82,7 +86,8 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
   [Fact]
   public void The_stand_ins_write_every_call_and_no_token() {
     Directory.CreateDirectory(Path.Combine(_data.Path, "morvane.bingo"));
-    File.WriteAllText(Path.Combine(_data.Path, "settings.json"), """{ "Accounts": ["Anna"], "ProgramsFolder": ".", "AdvertisingId": "ad-1" }""");
+    File.WriteAllText(Path.Combine(_data.Path, "settings.json"),
+      """{ "Accounts": ["Anna"], "ProgramsFolder": ".", "AdvertisingId": "ad-1" }""");
     using (var game = new StartedGame(_data.Path).ToMenu()) {
       AnalyticsWrapper.TrackRealPayment("HouseStore", "secret", "ware", "pack", "USD", grossAmount: 2, baseCost: 1.5, coinsBefore: 0);
       ServiceTools.TryCallLog();

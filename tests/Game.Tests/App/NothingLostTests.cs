@@ -122,11 +122,13 @@ public sealed class NothingLostTests : IDisposable {
     for (int start = 0; start < 2; start++) {
       using var game = new StartedGame(_data.Path).ToMenu();
       UserProfileVo profile = StartedGame.Profile;
-      Assert.Equal((5, 0, new DateTime(2019, 3, 1, 10, 0, 0)), (profile.SoftCurrency, profile.TestGroup, profile.ApplicationFirstTimeStartNew.DateTime));
+      Assert.Equal((5, 0, new DateTime(2019, 3, 1, 10, 0, 0)),
+        (profile.SoftCurrency, profile.TestGroup, profile.ApplicationFirstTimeStartNew.DateTime));
       Assert.Equal(new DateTime(2026, 1, 5, 11, 0, 0), profile.Jackpots[0].UpdateTimeJackpotNew.DateTime);
       Assert.InRange(TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat("gift"), 3500, 3600);
       Assert.Single(profile.TimeManagerState.RunningTimers, timer => timer.Id == "gift");
-      Assert.Equal((true, 1500), (TimeManager.Instance.IsExpired("over"), TimeManager.Instance.GetTimeStampTime("seen", absoluteTimeStamp: true)));
+      Assert.Equal((true, 1500),
+        (TimeManager.Instance.IsExpired("over"), TimeManager.Instance.GetTimeStampTime("seen", absoluteTimeStamp: true)));
       Assert.IsType<Advertisements>(AllDefinitions.Advertisements);
       Assert.Empty(game.Reports);
     }

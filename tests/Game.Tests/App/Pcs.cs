@@ -15,7 +15,8 @@ public sealed class Pcs : IDisposable {
 
   public string Cloud => Path.Combine(_data.Path, "cloud");
 
-  public static bool IsAsked => ScreenHolder.Instance != null && ScreenHolder.Instance._currentScreenItem?.IsScreen<LoadGameLoginScript>() == true;
+  public static bool IsAsked =>
+    ScreenHolder.Instance != null && ScreenHolder.Instance._currentScreenItem?.IsScreen<LoadGameLoginScript>() == true;
 
   public string FolderOf(string pc) => Path.Combine(_data.Path, pc);
 
@@ -47,7 +48,7 @@ public sealed class Pcs : IDisposable {
 
   /// <summary>Earns coins, in so many steps that the profile counts as further on than one with fewer.</summary>
   public static void Earn(long coins, int steps = 1) {
-    ProfileHelper.AddSoftCurrency(coins, "DEFAULT", false, 0);
+    ProfileHelper.AddSoftCurrency(coins, "DEFAULT", onlyRealCurrency: false, animationTime: 0);
     StartedGame.Profile.Version += steps;
   }
 

@@ -59,7 +59,8 @@ public sealed class SoundModelTests : IDisposable {
     _sounds.PreloadAudioAsync(notice, onPlayed: null);
     Run(.1);
     Assert.True(Find(notice.AudioUrl)!.SecondsLeft > AudioDevice.LengthOf(notice.AudioUrl));   // its hall rings on
-    Assert.Equal((2, true, false), (_sounds.CountPlaying(group), _sounds.IsAnyPlaying(group), _sounds.IsAnyPlaying(new GroupSetup { Id = group.Id })));
+    Assert.Equal((2, true, false),
+      (_sounds.CountPlaying(group), _sounds.IsAnyPlaying(group), _sounds.IsAnyPlaying(new GroupSetup { Id = group.Id })));
     _sounds.StopAllSfx();
     Assert.Equal(0, _sounds.CountPlaying());
 

@@ -28,7 +28,7 @@ public sealed class StartTests : IDisposable {
     using (var game = new StartedGame(_data.Path).ToMenu()) {
       Assert.Equal(AllDefinitions.Onboarding.START_CREDIT, StartedGame.Profile.SoftCurrency);
       Assert.Equal(1, StartedGame.Profile.SessionCounter);
-      ProfileHelper.AddSoftCurrency(1234, "DEFAULT", false, 0);
+      ProfileHelper.AddSoftCurrency(1234, "DEFAULT", onlyRealCurrency: false, animationTime: 0);
       Assert.Empty(game.Reports);
     }
     using (var game = new StartedGame(_data.Path).ToMenu()) {
@@ -48,7 +48,8 @@ public sealed class StartTests : IDisposable {
     string[][] worlds = [all, .. all.Select(one => new[] { one }), all];
     using var pcs = new Pcs();
     for (int i = 0; i < worlds.Length; i++) {
-      using var game = pcs.Start("desk", $$""" "Troubles": { {{string.Join(", ", worlds[i].Select(one => $"\"{one}\": \"{trouble}\""))}} }, """);
+      using var game =
+        pcs.Start("desk", $$""" "Troubles": { {{string.Join(", ", worlds[i].Select(one => $"\"{one}\": \"{trouble}\""))}} }, """);
       Assert.Equal(AllDefinitions.Onboarding.START_CREDIT + i, StartedGame.Profile.SoftCurrency);
       Assert.DoesNotContain(game.Reports, report => report.StartsWith("start:"));
       Pcs.Earn(1);

@@ -62,7 +62,8 @@ public sealed class EffectCostTests : EffectsStage {
 
     public void BeginEffect(Shading? shading, Blend blend, in Matrix3x2 placement, in Rect area) => Effects++;
     public void Draw(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) => Names?.Add(picture.Name);
-    public void DrawMoved(Picture picture, in Matrix3x2 placement, in Matrix3x2 movement, in Rect area, in Grade grade) => Names?.Add(picture.Name);
+    public void DrawMoved(Picture picture, in Matrix3x2 placement, in Matrix3x2 movement, in Rect area, in Grade grade) =>
+      Names?.Add(picture.Name);
     public void DrawTile(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) { }
     public void DrawSliced(Picture picture, in Matrix3x2 placement, in Rect area, in Insets slice, in Grade grade) { }
     public void Fill(in Matrix3x2 placement, in Rect area, in Grade grade) { }

@@ -88,7 +88,8 @@ public sealed class MaterialTests : EffectsStage {
     group.Enabled = false;
     Assert.Equal((1, Red), (picture.Grade.Saturation, picture.Color));
 
-    var older = Add(new DynamicMaterialMultiOld { _Grey = 1, _Color = new(.5f, 1, 1), _IngonreList = [ignored.Object], _RefreshPropertyInUpdate = true });
+    var older = Add(
+      new DynamicMaterialMultiOld { _Grey = 1, _Color = new(.5f, 1, 1), _IngonreList = [ignored.Object], _RefreshPropertyInUpdate = true });
     Wait(.1);
     Assert.Equal((new Color(.5f, 0, 0), 0, 1), (picture.Color, text.Grade.Saturation, ignored.Grade.Saturation));
     older.SetIgnoreIngnoreList(true);
@@ -114,7 +115,9 @@ public sealed class MaterialTests : EffectsStage {
   [Fact]
   public void The_older_animator_tells_once_when_both_its_runs_are_over() {
     Add(new DynamicMaterialOld { _Brightness = .1f });
-    var animator = Add(new DynamicMaterialAnimatorOld { _AutoAnimationBrightness = true, _RepeatsBrightness = 1, _AutoAnimationShiny = true, _RepeatsShiny = 2 });
+    var animator = Add(new DynamicMaterialAnimatorOld {
+      _AutoAnimationBrightness = true, _RepeatsBrightness = 1, _AutoAnimationShiny = true, _RepeatsShiny = 2,
+    });
     int told = 0;
     animator.SIGNAL_COMPLTED.Add(() => told++);
     Wait(.5);

@@ -32,7 +32,9 @@ public sealed class MovingEffectTests : EffectsStage {
 
   [Fact]
   public void A_sheet_that_plays_once_ends_empty_until_it_is_sent_back() {
-    var sheet = Add(new SpriteSheet { m_Sprites = [Pictures.Get("fx/coin-1"), Pictures.Get("fx/coin-2")], _Fps = 4, _Loop = false, _EndFrameDisable = true });
+    var sheet = Add(new SpriteSheet {
+      m_Sprites = [Pictures.Get("fx/coin-1"), Pictures.Get("fx/coin-2")], _Fps = 4, _Loop = false, _EndFrameDisable = true,
+    });
     Wait(.3);
     Assert.Equal("fx/coin-2", Image.Picture?.Name);
     Wait(.3);
@@ -52,7 +54,8 @@ public sealed class MovingEffectTests : EffectsStage {
 
   [Fact]
   public void A_line_glides_to_its_points() {
-    var line = Add(new CustomLineRenderer { _Line = Image.Object, _ScaleMode = CustomLineRenderer.ScaleMode.TRANSFORM, _MaxWidth = true, _WidthMax = 4 });
+    var line = Add(
+      new CustomLineRenderer { _Line = Image.Object, _ScaleMode = CustomLineRenderer.ScaleMode.TRANSFORM, _MaxWidth = true, _WidthMax = 4 });
     line.SetPositions(Vector3.Zero, new(3, 4, 0), time: 1);
     Wait(.5);
     Assert.Equal(5 * .707f, Image.Object.LocalScale.X, .01f);
@@ -76,7 +79,9 @@ public sealed class MovingEffectTests : EffectsStage {
 
   [Theory, InlineData(false, "0 10 10"), InlineData(true, "0 10 10 -20")]
   public void A_walker_tells_each_new_direction(bool loops, string told) {
-    var walker = Add(new PointsMove { _Speed = 10, _Loop = loops, _Positions = [.. new[] { 10, 20, 30 }.Select(x => new SceneObject("Point") { At = new(x, 0) })] });
+    var walker = Add(new PointsMove {
+      _Speed = 10, _Loop = loops, _Positions = [.. new[] { 10, 20, 30 }.Select(x => new SceneObject("Point") { At = new(x, 0) })],
+    });
     var directions = new List<float>();
     walker.DIRECTION_CHANGE.Add((_, way) => directions.Add(way.X));
     Wait(4);
@@ -94,7 +99,8 @@ public sealed class MovingEffectTests : EffectsStage {
     one.ResetTimers();
     Assert.Equal(10, Image.Object.Turn);
 
-    static TransformAction Turning(float to) => new() { Target = TransformAction.Targets.Scale, ActionType = TransformAction.ActionTypes.Rotation, Rotation = to };
+    static TransformAction Turning(float to) =>
+      new() { Target = TransformAction.Targets.Scale, ActionType = TransformAction.ActionTypes.Rotation, Rotation = to };
   }
 
   [Fact]

@@ -17,7 +17,8 @@ public sealed class BackgroundScrollerTests : EffectsStage {
     });
     Image.Object.Size = new(1000, 100);
     var list = Add(new ScrollView { Content = new("Content", Image.Object) { Size = new(3000, 100), At = new(1000, 0) } });
-    var scroller = Add(new BackgroundScroller { _HorizontalScroll = true, _MoveBackgorunds = true, _Count = 3, _ItemSize = 1000, _Backgrounds = [layer] });
+    var scroller = Add(
+      new BackgroundScroller { _HorizontalScroll = true, _MoveBackgorunds = true, _Count = 3, _ItemSize = 1000, _Backgrounds = [layer] });
     Wait(.1);
     Assert.Equal((.5f, .5f, "fx/die-1"), (scroller._Step, scroller.shift, layer.GetVisibleBack().sprite?.Name));
 

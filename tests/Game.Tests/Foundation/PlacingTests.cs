@@ -58,14 +58,16 @@ public sealed class PlacingTests : SmallWorld {
     Assert.Equal(1.2f, Stretch(), .001f);
 
     DPIHelper.Dpi = 320;
-    Assert.Equal((new Insets(2, 4, 6, 8), new Rect(0, 0, 959, 449)), (DPIHelper.DpToPixel(new Insets(1, 2, 3, 4)), DPIHelper.ScreenSizeDpUnit()));
+    Assert.Equal((new Insets(2, 4, 6, 8), new Rect(0, 0, 959, 449)),
+      (DPIHelper.DpToPixel(new Insets(1, 2, 3, 4)), DPIHelper.ScreenSizeDpUnit()));
 
     float Stretch() => round.ToWorldPoint(Vector2.One).X / round.ToWorldPoint(Vector2.One).Y;
   }
 
   [Fact]
   public void A_text_in_a_row_can_keep_its_whole_rectangle() {
-    SceneObject row = Make("""<AlignFormater size="300 50"><Text is="DynamicTextFormater" _DynamicTextSize="no" size="120 20"/></AlignFormater>""");
+    SceneObject row =
+      Make("""<AlignFormater size="300 50"><Text is="DynamicTextFormater" _DynamicTextSize="no" size="120 20"/></AlignFormater>""");
     Assert.Equal(120, row.Get<AlignFormater>()!.GetTotalWidth());
   }
 }

@@ -278,9 +278,9 @@ public sealed class SmallComponentTests : SmallWorld {
   [Fact]
   public void A_call_that_fails_is_reported_and_the_others_go_on() {
     var calls = new SceneObject("Calls").Add<CallBackManager>();
-    calls.AddCallBack(0, () => Heard.Enqueue("time-out"));
-    calls.AddCallBack(0, () => throw new InvalidOperationException("first"));
-    calls.RemoveCallBack(calls.AddCallBack(0, () => Heard.Enqueue("taken back")));
+    calls.AddCallBack(delay: 0, () => Heard.Enqueue("time-out"));
+    calls.AddCallBack(delay: 0, () => throw new InvalidOperationException("first"));
+    calls.RemoveCallBack(calls.AddCallBack(delay: 0, () => Heard.Enqueue("taken back")));
     FastUpdate.AddOnUpdate(() => throw new InvalidOperationException("second"));
     FastUpdate.AddOnUpdate(() => Heard.Enqueue("effect"));
     World.Update();

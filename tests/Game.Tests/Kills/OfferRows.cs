@@ -23,7 +23,8 @@ public sealed class OfferRows : IKillRows {
   }
 
   /// <summary>At every moment the goods are either given or on the list of those to give, never both.</summary>
-  private static Kill Offer(string name, string id, Func<int> given) => new(name, game => game.Order(id), _ => Shopper.Window.BuyButton.Press()) {
+  private static Kill Offer(string name, string id, Func<int> given) => new(name, game => game.Order(id), _ =>
+    Shopper.Window.BuyButton.Press()) {
     Cause = profile => (profile.ProductsOwnedList.Count, given() + profile.PaidGoods.Count, profile.ExtraCurrency1),
   };
 }

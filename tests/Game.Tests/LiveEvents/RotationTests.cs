@@ -46,7 +46,8 @@ public sealed class RotationTests : IDisposable {
     game.RunUntil(() => TimeManager.Instance.GetCurrentTime() > DevilBegins.AddHours(72).AddSeconds(-.05), 40);
     Assert.Equal(SlotDefDevil, ShownTile);
     game.Run(.1);
-    Assert.Equal((SlotDefAngelNew, 9, DevilBegins.AddHours(144)), (ShownTile, DevilLiveOps.devilData.HPCurrent, LiveOpsController.Instance.End));
+    Assert.Equal((SlotDefAngelNew, 9, DevilBegins.AddHours(144)),
+      (ShownTile, DevilLiveOps.devilData.HPCurrent, LiveOpsController.Instance.End));
     Assert.Empty(game.Reports);
   }
 

@@ -36,7 +36,7 @@ public sealed class TopBarTests : IDisposable {
   [Fact]
   public void The_gems_panel_opens_only_for_the_bet_buttons_and_shows_the_new_bet() {
     StartedGame.Profile.PlayerLevel = 10;
-    ProfileHelper.AddSoftCurrency(1_000_000_000, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, 0);
+    ProfileHelper.AddSoftCurrency(1_000_000_000, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, animationTime: 0);
     MasterEngine.Ins.Bet = ProfileHelper.GetMaxBetByPlayerLevel(10, SlotsFactory.SlotDefMultiplay);
     Assert.False(Bar.extraCurInfoPanel.Object.Active);
 

@@ -45,7 +45,8 @@ public sealed class DevilTests : IDisposable {
   [Fact]
   public void The_hoard_and_the_bankruptcy_follow_the_bets() {
     using var game = new StartedGame(_data.Path).ToMenu();
-    Assert.Equal([10, 12, 15, 18, 20, 22, 25, 28, 30], Enumerable.Range(1, 9).Select(lives => DevilHoard.GetCoinstoJackpotFromBet(1000, lives)));
+    Assert.Equal([10, 12, 15, 18, 20, 22, 25, 28, 30],
+      Enumerable.Range(1, 9).Select(lives => DevilHoard.GetCoinstoJackpotFromBet(1000, lives)));
     foreach (var (bets, paid, lives, least, most) in new[] { (200_000, 0, 5, 19_200, 44_800), (1_000_000, 0, 1, 100_000, 100_000),
       (1_000_000, 900_000, 9, 1000, 1000) }) {
       var record = new DevilFeatureGameVo { TotalBetCoins = bets, TotalBankrotCoins = paid, HPCurrent = lives };

@@ -105,7 +105,9 @@ public sealed class SizzlingJackpotTests : IDisposable {
     var view = ((SizzlingJackpotCollecting)MasterEngine.Ins.collecting!).Jackpots;
     Instance.Pause();
     game.Run(3);
-    foreach (var (bet, tier, shownAt) in ((long, string, long[])[])[(High, JACKPOT_GRAND, [High, High, High]), (Low, JACKPOT_MINOR, [Low, Middle, High])]) {
+    foreach (var (bet, tier, shownAt) in ((long, string, long[])[])[
+      (High, JACKPOT_GRAND, [High, High, High]), (Low, JACKPOT_MINOR, [Low, Middle, High]),
+    ]) {
       MasterEngine.Ins.ChooseBet(bet);
       game.Run(1.05);
       Assert.Equal(tier, Open.GetJackpotIdByBet(bet));
@@ -143,7 +145,8 @@ public sealed class SizzlingJackpotTests : IDisposable {
     EnterToJackpotPopupViewNew.Enter();
     next.Run(3);
     var engine = MasterEngine.Ins;
-    Assert.Equal((15, Low, true, false), (Open.dataSave.FreeSpins, engine.Bet, engine.IsFeatureSpin, engine.ListaBot.BetMinusButton.Interactable));
+    Assert.Equal((15, Low, true, false),
+      (Open.dataSave.FreeSpins, engine.Bet, engine.IsFeatureSpin, engine.ListaBot.BetMinusButton.Interactable));
     List<long> stakes = [];
     engine.OnSpinStart.Add(_ => stakes.Add(engine.SpinBet));
     next.Spin(0);

@@ -116,7 +116,8 @@ public sealed class OfferEngineTests : IDisposable {
     LiveOpsController.Instance.EventStartPopupID = typeof(CreditsPopupView);
     Assert.False(Offers.CreateOfferIfPossible(0, LIVE_OPS));
     TimeManager.Instance.CreateTimer(LuckyWheelButtonScript.LUCKY_SPIN_TIMER_ID, 100);
-    ProfileHelper.AddSoftCurrency(CityHelper.GetCityInfo().DailySoftCurrencyIncomeTotal, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, 0);
+    ProfileHelper.AddSoftCurrency(CityHelper.GetCityInfo().DailySoftCurrencyIncomeTotal, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false,
+      animationTime: 0);
     Assert.True(Offers.CreateOfferIfPossible(0, LIVE_OPS));
     Assert.IsType<CreditsPopupView>(StartedGame.Popup);
 
@@ -128,7 +129,8 @@ public sealed class OfferEngineTests : IDisposable {
   [Fact]
   public void The_first_group_that_holds_counts_also_with_conditions_that_no_offer_has_yet() {
     Condition[] timer = [new ConditionTimer("some", isTimerRunning: true)];
-    Condition[] window = [new ConditionBasic(int.MaxValue, 1, sessionTimeSaveZone: 5, sessionTimeGroupId: 7, 0, 0, 1)];
+    Condition[] window =
+      [new ConditionBasic(int.MaxValue, 1, sessionTimeSaveZone: 5, sessionTimeGroupId: 7, timeSaveZone: 0, timeGroupId: 0, 1)];
     Assert.Same(window, Offers.GetFirstAllowConditions([timer, window], "x"));
     Randomizer.SanceInTimeSetExpired("x7");
     Assert.Empty(Offers.GetFirstAllowConditions([timer, window], "x"));

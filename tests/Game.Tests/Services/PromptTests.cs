@@ -37,7 +37,8 @@ public sealed class PromptTests : IDisposable {
     }
     using (var game = Start(update, version: "1.2.1")) {
       long before = Coins;
-      Assert.Equal((false, true), (UpdateMediator.Instance.TryToShowUpdateVersionWindow(), UpdateMediator.Instance.TryToShowRewardFromUpdate()));
+      Assert.Equal((false, true),
+        (UpdateMediator.Instance.TryToShowUpdateVersionWindow(), UpdateMediator.Instance.TryToShowRewardFromUpdate()));
       Show<UpdateRewardScreenView>(game);
       ScreenHolder.Instance.NavigationBackClicked();
       Assert.Equal(1, Popups);

@@ -63,7 +63,8 @@ public sealed class PurchaseTests : IDisposable {
 
   [Fact]
   public void Only_a_family_with_too_few_products_is_reported() {
-    Assert.Equal(["OFFER_BALLANCE_1", "OFFER_BALLANCE_2"], PurchaseHelper.GetActualOfferBallanceProductList().Select(ware => ware.GameProductId));
+    Assert.Equal(["OFFER_BALLANCE_1", "OFFER_BALLANCE_2"],
+      PurchaseHelper.GetActualOfferBallanceProductList().Select(ware => ware.GameProductId));
     Assert.Empty(PurchaseHelper.GetActualSpecialOfferProducts("a family of none"));
     Assert.Contains("the offer needs at least 1 product", Assert.Single(_game.Reports));
   }

@@ -30,7 +30,8 @@ public sealed class SteeringTests : IDisposable {
 
   [Theory, InlineData(2, "=====", .5f), InlineData(1, "==+=+", .75f), InlineData(3, "---==", 0)]
   public void Opponents_grow_behind_a_player_who_is_too_good_and_shrink_before_one_who_is_not(int place, string nudges, float target) {
-    List<PlayerData> field = [.. Enumerable.Range(0, 5).Select(i => new PlayerData(0, .5f, 100, i == place ? EAiTypes.PLAYER : EAiTypes.HARD, 0, 1))];
+    List<PlayerData> field =
+      [.. Enumerable.Range(0, 5).Select(i => new PlayerData(0, .5f, 100, i == place ? EAiTypes.PLAYER : EAiTypes.HARD, 0, 1))];
     var tournament = new TournamentController(1, 100, 1, target, League.Type, field);
     tournament.Init(Logic);
     tournament.UpdatePlayersInTournament(simulatedTime: 0, pIndex: -1);

@@ -170,7 +170,8 @@ public sealed class TournamentTests : IDisposable {
       for (int moment = 0; moment < 25; moment++) {
         _game.Run(.2);
         Assert.Contains(Table.Object.AllInChildren<PlayerDataItemScript>(), row =>
-          row.NickText.Text == "PLAYER" && Math.Abs(row.Object.Position.Y - Table.ListTransform.Position.Y) < 141 * Table.ListTransform.WorldScale.Y);
+          row.NickText.Text == "PLAYER"
+            && Math.Abs(row.Object.Position.Y - Table.ListTransform.Position.Y) < 141 * Table.ListTransform.WorldScale.Y);
       }
     }
   }
@@ -189,7 +190,8 @@ public sealed class TournamentTests : IDisposable {
     // One in which he has points outlasts his rise.
     StartedGame.Profile.PlayerLevel = 500;
     Logic.Data.Regenerate();
-    Assert.Equal(["Junior", "Grandmaster", "Master", "Expert"], SocialManager.Instance.TournamentTypes().Select(type => type["SlotDefSocial".Length..]));
+    Assert.Equal(["Junior", "Grandmaster", "Master", "Expert"],
+      SocialManager.Instance.TournamentTypes().Select(type => type["SlotDefSocial".Length..]));
 
     static List<TournamentItemScript> Rows() => StartedGame.Popup!.Object.AllInChildren<TournamentItemScript>();
   }

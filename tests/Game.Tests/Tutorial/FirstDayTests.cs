@@ -176,7 +176,8 @@ public sealed class FirstDayTests : IDisposable {
         _game.Run(2);
         if (Step == null) popup!.Close();
       } else if (popup != null) Key("Enter");
-      else if (LevelScreenView.Instance.CurrentLevelEngine is var machine && machine != null && machine.WaitsForPress && !machine.IsAtRest) Key("Space");
+      else if (LevelScreenView.Instance.CurrentLevelEngine is var machine && machine != null && machine.WaitsForPress && !machine.IsAtRest)
+        Key("Space");
     }
     Assert.False(Pointer.IsBlocked);
   }

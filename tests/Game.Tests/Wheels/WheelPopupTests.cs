@@ -180,7 +180,8 @@ public sealed class WheelPopupTests : IDisposable {
     if (StartedGame.Popup is JokerFriendFreeActionView offer) offer.ActiveButton.Press();
     else JokerFriendScript.Activate();
     Assert.Equal((isFree ? 1 : 0, 9_000), (Profile.JokerFriendFreeActivations, LuckyWheelButtonScript.GetTimeToHourBonus()));
-    Assert.Equal([(true, false), (false, true), (false, true), (false, false)], [After(stays - 1), After(2), After(offers - stays - 2), After(2)]);
+    Assert.Equal([(true, false), (false, true), (false, true), (false, false)],
+      [After(stays - 1), After(2), After(offers - stays - 2), After(2)]);
     Assert.Equal(72_000, LuckyWheelButtonScript.GetTimeToHourBonus());
 
     (bool, bool) After(int hours) {

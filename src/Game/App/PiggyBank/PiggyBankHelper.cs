@@ -28,7 +28,8 @@ public static class PiggyBankHelper {
   private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
 
   // All amounts of the definitions count in this unit, so that the bank grows with the player.
-  private static long Unit => LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(Profile.PlayerLevel, AllDefinitions.Economy.GetPiggyLevelIntervals());
+  private static long Unit =>
+    LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(Profile.PlayerLevel, AllDefinitions.Economy.GetPiggyLevelIntervals());
 
   public static PiggyDefinition GetCurrentPiggyDefinition() {
     if (!Profile.CurrentPiggydefinition.IsDefinedCorrectly()) RegenPiggyDefinition();
@@ -82,20 +83,22 @@ public static class PiggyBankHelper {
     Profile.CreditsInPiggyBank = 0;
     _isWaitingToShowOffer = false;
     RegenPiggyDefinition();
-    ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, false, .4f);
+    ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, onlyRealCurrency: false, .4f);
     TimeManager.Instance.RemoveTimer(PIGGY_LEVEL_UP_TIMER_ID);
     SIGNAL_PIGGY_BREAK.Dispatch();
   }
 
   private static void ActivateSleepingPig() {
     int seconds = GetCurrentPiggyDefinition().TimeToLevelUpAfterCapSecs;
-    if (seconds > 0 && !TimeManager.Instance.IsExist(PIGGY_LEVEL_UP_TIMER_ID)) TimeManager.Instance.CreateTimer(PIGGY_LEVEL_UP_TIMER_ID, seconds);
+    if (seconds > 0 && !TimeManager.Instance.IsExist(PIGGY_LEVEL_UP_TIMER_ID))
+      TimeManager.Instance.CreateTimer(PIGGY_LEVEL_UP_TIMER_ID, seconds);
     SIGNAL_PIGGY_FULL.Dispatch();
   }
 
   // Without a product there is no bank to feed, and the bet goes on all the same.
   private static void RegenPiggyDefinition() {
-    if (PurchaseHelper.GetActualPiggyProducts() is [var product, ..] && LevelsOf(product.GameProductId).FirstOrDefault() is { } first) Use(first);
+    if (PurchaseHelper.GetActualPiggyProducts() is [var product, ..] && LevelsOf(product.GameProductId).FirstOrDefault() is { } first)
+      Use(first);
   }
 
   private static void PiggyLevelUp() {

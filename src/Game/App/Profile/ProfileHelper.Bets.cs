@@ -28,7 +28,7 @@ public static partial class ProfileHelper {
     long bet = Math.Clamp(GameModel.Instance.GameState.CurrentSelectedBet, BetInfo.MinBet, BetInfo.MaxSuperBet);
     if (!BetInfo.BetListAll.Contains(bet)) bet = BetInfo.MaxBet;
     GameModel.Instance.GameState.CurrentSelectedBet = bet;
-    GameModel.Instance.Save(false);
+    GameModel.Instance.Save(instantSave: false);
     return bet;
   }
 
@@ -36,7 +36,9 @@ public static partial class ProfileHelper {
   public static void RefreshBetInfo() {
     string machine = BetInfo.SlotDefinitionId;
     List<long> byLevel = GetAcutalBetListWithoutSuperBet(Profile.PlayerLevel, machine);
-    List<long> beyond = SlotsFactory.GetDefinition(machine) is { _SuperBetEnabled: true } ? GetSuperBets(Profile.PlayerLevel, Profile.SoftCurrency, machine) : [];
+    List<long> beyond = SlotsFactory.GetDefinition(machine) is { _SuperBetEnabled: true }
+      ? GetSuperBets(Profile.PlayerLevel, Profile.SoftCurrency, machine)
+      : [];
     BetInfo = new() {
       SlotDefinitionId = machine,
       MinBet = byLevel[0],

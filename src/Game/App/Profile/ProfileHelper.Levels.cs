@@ -5,7 +5,8 @@ namespace Morvane.Game.App.Profile;
 
 // What the tables say about levels, whoever plays.
 public static partial class ProfileHelper {
-  private static readonly long[] ExperienceNeeds = [.. Enumerable.Range(0, AllDefinitions.Economy.MAX_PLAYER_LEVEL_DEFINED + 1).Select(ExperienceNeed)];
+  private static readonly long[] ExperienceNeeds =
+    [.. Enumerable.Range(0, AllDefinitions.Economy.MAX_PLAYER_LEVEL_DEFINED + 1).Select(ExperienceNeed)];
 
   /// <summary>Every coin that is bet is a point of experience.</summary>
   public static long GetRewardExperienceByBet(long bet) => bet;

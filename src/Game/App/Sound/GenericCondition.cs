@@ -29,7 +29,8 @@ public sealed class ScreenCondition : GenericCondition {
 
   public override void Init() => Condition = ECondition.Screen;
 
-  public override bool IsTrue() => IsAmong(Screens, ScreenHolder.Instance == null ? null : ScreenHolder.Instance._currentScreenItem?.ScreenName);
+  public override bool IsTrue() =>
+    IsAmong(Screens, ScreenHolder.Instance == null ? null : ScreenHolder.Instance._currentScreenItem?.ScreenName);
 }
 
 public sealed class LevelCondition : GenericCondition {

@@ -39,7 +39,8 @@ public sealed partial class SoundModelNew {
 
   public bool ReducedOptions(GroupSetup? group) => group is { IsMusic: true };
 
-  public string? GetAudioClip(AudioData data) => AudioCache.TryGetValue(data.Id, out string? clip) ? clip : AudioCache[data.Id] = PreloadAudio(data);
+  public string? GetAudioClip(AudioData data) =>
+    AudioCache.TryGetValue(data.Id, out string? clip) ? clip : AudioCache[data.Id] = PreloadAudio(data);
 
   public string? PreloadAudio(AudioData data) => Loaded(data, File.Exists(FileOf(data)));
 

@@ -94,7 +94,7 @@ public sealed partial class SoundModelNew : Component {
   /// <summary>The player's switch for all sound; it is remembered.</summary>
   public void SwitchAudio() {
     GameModel.Instance.GameState.IsAudioEnabled ^= true;
-    GameModel.Instance.Save(false);
+    GameModel.Instance.Save(instantSave: false);
     CheckAudioEnabled();
     if (IsAudioEnabled()) Play(_music);
     else _manager.StopMusic();

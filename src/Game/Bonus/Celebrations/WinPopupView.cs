@@ -82,7 +82,7 @@ public abstract class WinPopupView : ScreenView {
   private void AnimationCompleted() {
     m_CanCloseStep = CloseStep.COLLECT;
     DoubleButton.Object.Active = OffersDouble;
-    DoubleButtonText.Text = StringHelper.FormatCurrency(GetDoubleReward(), false);
+    DoubleButtonText.Text = StringHelper.FormatCurrency(GetDoubleReward(), prefix: false);
     ShowButtons(isOver: true);
     if (CoinsFall) EffectHelper.Instance.ShowParticlesCoinsFall().SetParent(Panel.Rain, keepPlace: false);
   }

@@ -148,7 +148,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
 
   private static void CountGamble() {
     GameModel.Instance.GameState.DoubleUpCounter++;
-    GameModel.Instance.Save(false);
+    GameModel.Instance.Save(instantSave: false);
   }
 
   private void ReportRisk() => AnalyticsWrapper.ReportRisk(ProfileHelper.GetSoftCurrency(), _stake, _vyhra, riskLevelAchieved: _guessed + 1);
@@ -165,8 +165,8 @@ public sealed class DoubleWinCardsPopup : ScreenView {
   }
 
   private void Redraw() {
-    CreditText.Text = StringHelper.FormatCurrency(ProfileHelper.GetSoftCurrency(), true);
-    WinCreditText.Text = StringHelper.FormatCurrency(_vyhra, true);
+    CreditText.Text = StringHelper.FormatCurrency(ProfileHelper.GetSoftCurrency(), prefix: true);
+    WinCreditText.Text = StringHelper.FormatCurrency(_vyhra, prefix: true);
     for (int i = 0; i < WinItemList.Count; i++) {
       WinItemList[i].SetIsActive(i < _guessed && _vyhra > 0);
       WinItemList[i].PreviewMode(i == _guessed && _vyhra > 0);

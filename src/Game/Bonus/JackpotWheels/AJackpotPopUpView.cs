@@ -68,7 +68,8 @@ public class AJackpotPopUpView : ScreenView {
     JackpotManazer.Instance.Pause(turn.Jackpots);
     SetSettings();
     _WheelEngine.BodyWheel.LocalTurn = 0;
-    _WheelEngine._DefitionList = [new(turn.Drawn._Id, probability: 1, turn.Drawn._BaseCreditsMultiplicator, turn.Drawn._FreeSpin, turn.Drawn._JackpotId)];
+    _WheelEngine._DefitionList =
+      [new(turn.Drawn._Id, probability: 1, turn.Drawn._BaseCreditsMultiplicator, turn.Drawn._FreeSpin, turn.Drawn._JackpotId)];
     foreach (var (label, id) in _JackpotItemOnWheel.Zip(_WheelEngine._Ids))
       label._InfoText.Text = WordsOn(turn.Fields.Find(field => field._Id == id)!, currentBet);
     for (int i = 0; i < Counters.Count; i++) Counters[i].SetJackpotId(JackpotBets.IdOf(turn.Type - i), slotId, currentBet);

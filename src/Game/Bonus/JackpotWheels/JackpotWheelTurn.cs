@@ -17,9 +17,12 @@ public sealed record JackpotWheelTurn(int Type, List<JackpotWheelDefinition> Fie
   public static JackpotWheelTurn Draw(int type, bool isFirst, string slotId, long bet, bool isSimulated = false, int? fieldId = null) {
     var fields = FieldsOf(type, isFirst);
     var drawn = fields.Find(field => field._Id == fieldId)
-      ?? Randomizer.RandomWithProbability([.. fields.Select(field => new ProbabilityItem<JackpotWheelDefinition>(field._Probability, field))]).Value;
+      ?? Randomizer.RandomWithProbability(
+        [.. fields.Select(field => new ProbabilityItem<JackpotWheelDefinition>(field._Probability, field))]).Value;
     long coins = drawn._JackpotId is not { } jackpot ? CoinsOf(drawn, bet)
-      : (long)(isSimulated ? JackpotManazer.GetSimulatedJackpot(jackpot, slotId, bet) : JackpotManazer.Instance.GetJackpot(jackpot, slotId, bet));
+      : (long)(isSimulated
+        ? JackpotManazer.GetSimulatedJackpot(jackpot, slotId, bet)
+        : JackpotManazer.Instance.GetJackpot(jackpot, slotId, bet));
     var jackpots = isSimulated ? null : JackpotManazer.Instance.GetValues();
     if (!isSimulated) {
       // Also without a jackpot: else the counters would tell, by standing still, what the wheel will bring.

@@ -46,7 +46,9 @@ public sealed class JackpotManazer {
 
   /// <summary>The same for the player's eyes: during a pause it is what it was before, so no counter gives a win away.</summary>
   public double GetShownJackpot(string jackpotId, string slotId, long bet) =>
-    _atPause.TryGetValue(jackpotId, out double value) ? value * GetMultiplier(jackpotId, slotId, bet) * bet : GetJackpot(jackpotId, slotId, bet);
+    _atPause.TryGetValue(jackpotId, out double value)
+      ? value * GetMultiplier(jackpotId, slotId, bet) * bet
+      : GetJackpot(jackpotId, slotId, bet);
 
   public double GetMultiplier(string jackpotId, string slotId, long bet) => GetJackpotDefinition(jackpotId).GetMultiplier(slotId, bet);
 

@@ -46,10 +46,11 @@ public sealed class LevelUpPopupView : PrizePopupView {
     long reward = ProfileHelper.TakeLevelUpReward();
     Award(reward);
     LevelText.Text = $"{level}";
-    CreditsText.Text = StringHelper.FormatCurrency(reward, false);
-    DoubleText.Text = StringHelper.FormatCurrency((long)(Multiplier * reward), false);
+    CreditsText.Text = StringHelper.FormatCurrency(reward, prefix: false);
+    DoubleText.Text = StringHelper.FormatCurrency((long)(Multiplier * reward), prefix: false);
     AdMultiplierText.Text = $"x{Multiplier}";
-    MaxBetText.Text = StringHelper.FormatCurrency(ProfileHelper.GetMaxBetByPlayerLevel(level, LevelScreenView.Instance._CurrentSlotsDefinition._SlotId), false);
+    MaxBetText.Text = StringHelper.FormatCurrency(
+      ProfileHelper.GetMaxBetByPlayerLevel(level, LevelScreenView.Instance._CurrentSlotsDefinition._SlotId), prefix: false);
     DoubleButton.Object.Active = AdsService.Instance.IsRewardedVideoInterstitialReady();
     RefreshButtons();
     AnimationBasic.PlayOnIndex(0, force: true);

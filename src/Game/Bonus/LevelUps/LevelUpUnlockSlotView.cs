@@ -2,8 +2,8 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
-using Morvane.Game.App.Device;
 using Morvane.Game.App.Popups;
+using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
@@ -76,7 +76,7 @@ public sealed class LevelUpUnlockSlotView : ScreenView {
 
   private static void Open(SlotsDefinition machine) {
     if (machine.LevelPrefabId == "SizzlingJackpotNew")
-      GameModel.Instance.GameState.CurrentSelectedBet = AllDefinitions.Economy.GetBetsConfigList(machine.SlotId)[0].MaxBet;
+      ProfileHelper.ChooseNextBet(AllDefinitions.Economy.GetBetsConfigList(machine.SlotId)[0].MaxBet);
     LevelScreenView.OpenSlot(machine.SlotId);
   }
 }

@@ -78,13 +78,13 @@ public sealed partial class CityBuilderScene : Component {
   public Building SelectBuilding(Building building) {
     UnSelectCurrentBuilding();
     m_CurrentSelected = building;
-    building.SetSelected(true);
+    building.SetSelected(loc: true);
     SetTopOrdering(building);
     return building;
   }
 
   public void UnSelectCurrentBuilding() {
-    if (m_CurrentSelected != null) m_CurrentSelected.SetSelected(false);
+    if (m_CurrentSelected != null) m_CurrentSelected.SetSelected(loc: false);
     m_CurrentSelected = null;
   }
 

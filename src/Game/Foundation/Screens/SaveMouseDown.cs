@@ -40,7 +40,8 @@ public sealed class SaveMouseDown : Pressable {
   public override bool InvitesPress => interactable && Invites;
 
   /// <summary>How far a press has come on its way to being a hold; 0 without one, and after that.</summary>
-  public float HeldShare => _holdOpen && interactable && IsInPlace(Pointer.Position) ? Math.Min((float)(Clock.UnscaledNow - _start) / HOLD_TIME, 1) : 0;
+  public float HeldShare =>
+    _holdOpen && interactable && IsInPlace(Pointer.Position) ? Math.Min((float)(Clock.UnscaledNow - _start) / HOLD_TIME, 1) : 0;
 
   public void SetHoldTime(float holdTime) => HOLD_TIME = holdTime;
 

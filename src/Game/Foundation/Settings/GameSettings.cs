@@ -83,7 +83,8 @@ public sealed class GameSettings {
     var settings = new GameSettings();
     foreach (string file in new[] { ContentFolder.Path("settings.json"), Path.Combine(dataFolder, "settings.json") }.Where(File.Exists)) {
       try {
-        var keys = JsonNode.Parse(File.ReadAllText(file), documentOptions: Lenient) as JsonObject ?? throw new JsonException("it holds no keys");
+        var keys = JsonNode.Parse(File.ReadAllText(file), documentOptions: Lenient) as JsonObject
+          ?? throw new JsonException("it holds no keys");
         foreach (var (key, value) in keys)
           if (value is not null) all[key] = value.DeepClone();
         settings = all.Deserialize<GameSettings>(Options)!;

@@ -45,5 +45,6 @@ public sealed class LiveOpsGameItem : Component {
   }
 
   private SlotsDefinition Announced(string slotId) =>
-    new(slotId, slotId, payTablePrefabId: "", m_LiveOpsItem.Name, levelNeed: 1, SlotsDefinition.SIZE_3x4, ESlotCategory.LiveOps, canPromo: false);
+    new(slotId, slotId, payTablePrefabId: "", m_LiveOpsItem.Name, levelNeed: 1, SlotsDefinition.SIZE_3x4, ESlotCategory.LiveOps,
+      canPromo: false);
 }

@@ -25,7 +25,8 @@ public sealed class AngelJackpotComponentScript : Component {
     var counter = aphroditeCollecting.AngelLineCounterComponent;
     AnalyticsWrapper.TrackAngelSymbol($"symbol_{symbol}", collected.Length, Has(1), Has(2), Has(3), Has(4), Has(5), Has(6), Has(7), Has(8));
     counter.ShowCollectAnimation(symbol);
-    return MiniWinSymbolPopUp.CollectSymbol(symbol, prize.Coins, counter.ItemList[symbol - 1].ItemImage, SymbolsCollector.SymbolList[symbol - 1],
+    return MiniWinSymbolPopUp.CollectSymbol(symbol, prize.Coins, counter.ItemList[symbol - 1].ItemImage,
+      SymbolsCollector.SymbolList[symbol - 1],
       pay: from => {
         aphroditeCollecting.engine.PayPrize(prize, from);
         counter.ClearAll(symbol);

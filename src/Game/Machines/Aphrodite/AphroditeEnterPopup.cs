@@ -1,6 +1,5 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
-using Morvane.Game.App.Device;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Jackpots;
@@ -54,7 +53,7 @@ public sealed class AphroditeEnterPopup : ScreenView {
 
   private void PlayButtonClick(string slotId, long minBet) {
     ButtonClick.Report(this);
-    GameModel.Instance.GameState.CurrentSelectedBet = minBet;
+    ProfileHelper.ChooseNextBet(minBet);
     LevelScreenView.OpenSlot(slotId);
   }
 

@@ -77,7 +77,7 @@ public sealed class AphroditeFeatureGame : FeatureGame {
     (ReminingSpinsCount, CurrentWildCount) = (Plan.SpinsCount, 0);
     DressWilds(AphroditePickOneWindow.SelectedWildSprite);
     JackpotListInfo.Init(this);
-    ShowLadder(true);
+    ShowLadder(shown: true);
     StartFeatureSpins(countLines: false);
   }
 
@@ -99,7 +99,7 @@ public sealed class AphroditeFeatureGame : FeatureGame {
     yield return AphroditeJackpotPopup.Show();
     JackpotManazer.Instance.Continue();
     canStart = false;
-    ShowLadder(false);
+    ShowLadder(shown: false);
     EndFeatureSpins();
     DressWilds(engine.CylinderPrefab.GetDefaultSprite(Wild)!);
   }

@@ -48,7 +48,8 @@ public sealed class AphroditePickOneWindow : Component {
     selectedSelector.Reveal(numberOfSpins[spinsIndex], isPicked: true);
     numberOfSpins.RemoveAt(spinsIndex);
     Randomizer.ShuffleList(numberOfSpins);
-    foreach (var (choice, spins) in Choices.Where(choice => choice != selectedSelector).Zip(numberOfSpins)) choice.Reveal(spins, isPicked: false);
+    foreach (var (choice, spins) in Choices.Where(choice => choice != selectedSelector).Zip(numberOfSpins))
+      choice.Reveal(spins, isPicked: false);
     (SelectedWildSprite, isSelected) = (selectedSelector.WildSprite, true);
   }
 

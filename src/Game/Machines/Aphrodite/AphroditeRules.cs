@@ -73,12 +73,14 @@ public sealed partial class AphroditeRules : MachineRules {
     return true;
   }
 
-  private int GetSymbolToDrop() => (MustCollect ? DataInfo.SymbolDropChance[^1] : Draw(DataInfo.SymbolDropChance, bar => bar.Chance)!).SymbolType;
+  private int GetSymbolToDrop() =>
+    (MustCollect ? DataInfo.SymbolDropChance[^1] : Draw(DataInfo.SymbolDropChance, bar => bar.Chance)!).SymbolType;
 
   private DropSymbolInfo AddSymbolType(List<int> symbolTypes, int symbolType, int cylinder) {
     int rows = Data.SlotStettings.Size.y, row = Randomizer.Range(0, rows), place = row + cylinder * rows;
     symbolTypes[place] = symbolType;
-    return new(symbolType, place, cylinder, row, DataInfo.SymbolDropChance.Find(bar => bar.SymbolType == symbolType)!.BetMultiplierSymbolCollected);
+    return new(symbolType, place, cylinder, row,
+      DataInfo.SymbolDropChance.Find(bar => bar.SymbolType == symbolType)!.BetMultiplierSymbolCollected);
   }
 
   private void Collect(DropSymbolInfo drop, AphroditePlan plan) {

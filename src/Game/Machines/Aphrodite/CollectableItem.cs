@@ -43,7 +43,8 @@ public sealed class CollectableItem : Component {
     });
     yield return Wait.Seconds(FillAfter);
     SoundModelNew.Instance.Play("goddess_pearl");
-    Tweens.To(() => ProgressImgae.FillAmount, amount => ProgressImgae.FillAmount = amount, finalProgress, Seconds, this).Named(MasterEngine.TweensId);
+    Tweens.To(() => ProgressImgae.FillAmount, amount => ProgressImgae.FillAmount = amount, finalProgress, Seconds, this)
+      .Named(MasterEngine.TweensId);
     yield return Wait.Seconds(Seconds);
     if (finalProgress >= 1) Lingering.Switch(EnableTopItem, on: true);
   }

@@ -92,7 +92,7 @@ public sealed class DevilFeatureGame : FeatureGame {
 
   protected override void OnDeinit() {
     _coins?.Pay();
-    BlockInput(false);
+    BlockInput(block: false);
   }
 
   /// <summary>The next spin opens a duel, which is "won" or "lost".</summary>
@@ -118,9 +118,9 @@ public sealed class DevilFeatureGame : FeatureGame {
   }
 
   private IEnumerator Resume(IEnumerator steps) {
-    BlockInput(true);
+    BlockInput(block: true);
     yield return Wait.Seconds(ResumeSeconds);
-    BlockInput(false);
+    BlockInput(block: false);
     if (devilData.BankrotMiniGame && devilData.BankrotBet > 0) engine.Bet = devilData.BankrotBet;
     yield return steps;
   }
@@ -146,10 +146,10 @@ public sealed class DevilFeatureGame : FeatureGame {
       ScreenHolder.Instance.ShowScreen<DevilPlayView>(view => view.SetParams(loadGame, this));
       yield return PopupWait.UntilClosed();
     }
-    BlockInput(true);
+    BlockInput(block: true);
     if (_duel!.Kills) engine.StopAutoSpin();
     yield return _duel.IsWon ? Hit(_duel) : Lose(_duel);
-    BlockInput(false);
+    BlockInput(block: false);
   }
 
   private IEnumerator Hit(Duel duel) {
@@ -168,12 +168,12 @@ public sealed class DevilFeatureGame : FeatureGame {
   }
 
   private IEnumerator KillDevil(long hoard) {
-    BlockInput(true);
+    BlockInput(block: true);
     Play(DevilAudio.DevilKill);
     AnalyticsWrapper.TrackDevilJackpot(hoard);
     AnalyticsWrapper.TrackSpinEnd("kill_devil");
     yield return DevilJackpotComponent.ShowJackpotAnimation(_coins, () => Play(DevilAudio.Hoard));
-    BlockInput(false);
+    BlockInput(block: false);
     engine.Coroutines.StartRoutine(Leave());
   }
 

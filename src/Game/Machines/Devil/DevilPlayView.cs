@@ -45,7 +45,8 @@ public sealed class DevilPlayView : ScreenView {
     SetToDefault();
   }
 
-  public override void SetSampleParams() => SetParams(loadGame: false, MasterEngine.Ins.Object.GetInChildren<DevilFeatureGame>(inactive: true)!);
+  public override void SetSampleParams() =>
+    SetParams(loadGame: false, MasterEngine.Ins.Object.GetInChildren<DevilFeatureGame>(inactive: true)!);
 
   public override void FadeIn() {
     Play(Sounds.SoundtrackMusic);
@@ -122,7 +123,8 @@ public sealed class DevilPlayView : ScreenView {
       { IsDraw: true } => (Sounds.DiceDraw, DrawAnimation, AgainButton, "Nobody wins. Throw again!"),
       { Kills: true } => (Sounds.DiceWin, PlayerWinAnimation, OkButton, "That was his last life. The hoard is yours!"),
       { IsWon: true } => (Sounds.DiceWin, PlayerWinAnimation, OkButton, $"The devil loses a life. {duel.Lives - 1} to go!"),
-      { Coins: < 0 } => (Sounds.DiceLoose, DevilWinAnimation, OkButton, $"He takes {StringHelper.FormatCurrency(-duel.Coins, prefix: true)} from you."),
+      { Coins: < 0 } =>
+        (Sounds.DiceLoose, DevilWinAnimation, OkButton, $"He takes {StringHelper.FormatCurrency(-duel.Coins, prefix: true)} from you."),
       _ => (Sounds.DiceLoose, DevilWinAnimation, OkButton, "He has already taken his due."),
     };
     Play(sound);

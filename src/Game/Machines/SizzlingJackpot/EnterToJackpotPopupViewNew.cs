@@ -1,6 +1,5 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
-using Morvane.Game.App.Device;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
@@ -87,7 +86,7 @@ public sealed class SlotPanelSetting : Component {
       ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
       return;
     }
-    GameModel.Instance.GameState.CurrentSelectedBet = Bets[JackpotManazer.TYPE_MINOR];
+    ProfileHelper.ChooseNextBet(Bets[JackpotManazer.TYPE_MINOR]);
     LevelScreenView.OpenSlot(_machine._SlotId);
   }
 }

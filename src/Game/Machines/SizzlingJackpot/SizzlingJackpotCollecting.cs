@@ -20,7 +20,9 @@ using static Morvane.Game.Bonus.Jackpots.JackpotManazer;
 
 namespace Morvane.Game.Machines.SizzlingJackpot;
 
-/// <summary>Shows the three jackpots and their glasses: pours the flasks of a spin in, one by one, and opens the wheel of a glass that bursts.</summary>
+/// <summary>
+/// Shows the three jackpots and their glasses: pours the flasks of a spin in, one by one, and opens the wheel of a glass that bursts.
+/// </summary>
 public sealed class SizzlingJackpotCollecting : Collecting {
   private const float TeaserAboveChance = .05f;
   private const int MostTeasers = 3;
@@ -74,7 +76,8 @@ public sealed class SizzlingJackpotCollecting : Collecting {
   /// <summary>The next spin bursts this glass (0 is the minor), and its wheel stops on this field.</summary>
   [PlayStep("burst")]
   public static void Burst(int type, int fieldId) {
-    if (MasterEngine.Ins == null || MasterEngine.Ins.Rules is not SizzlingJackpotRules rules) throw new PlayException("no jackpot machine is open");
+    if (MasterEngine.Ins == null || MasterEngine.Ins.Rules is not SizzlingJackpotRules rules)
+      throw new PlayException("no jackpot machine is open");
     rules.Wish = (type, fieldId);
     AutomaticTest.Collect();
   }

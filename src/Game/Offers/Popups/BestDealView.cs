@@ -26,7 +26,8 @@ public sealed class BestDealView() : SingleOfferView(OfferIds.BEST_DEAL) {
     if (_actualProductList.Count > 0) return;
     var units = AllDefinitions.Economy.GeBestDealCreditsLimitIntervals();
     long unit = LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(ProfileHelper.GetPlayerLevel(), units);
-    UserModel.Instance.UserProfileVo.CreditBestDealMaxAchieved = (long)AllDefinitions.InAppPurchases.GetBestDealDefinitions()[0].MultiplierMax * unit;
+    UserModel.Instance.UserProfileVo.CreditBestDealMaxAchieved =
+      (long)AllDefinitions.InAppPurchases.GetBestDealDefinitions()[0].MultiplierMax * unit;
     Forget(Close);
     Init();
   }

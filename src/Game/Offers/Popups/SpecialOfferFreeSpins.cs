@@ -25,7 +25,8 @@ public sealed class SpecialOfferFreeSpins : ScreenView {
   public Label CountText;
 
   private static int Count =>
-    IntervalHelper.GetBaseValue(UserModel.Instance.LastLoginDelaySeconds / TimeSpan.SecondsPerHour, AllDefinitions.InAppPurchases.FreeSpinsCount());
+    IntervalHelper.GetBaseValue(UserModel.Instance.LastLoginDelaySeconds / TimeSpan.SecondsPerHour,
+      AllDefinitions.InAppPurchases.FreeSpinsCount());
 
   public override void Init() {
     base.Init();

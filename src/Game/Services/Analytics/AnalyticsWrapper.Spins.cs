@@ -71,10 +71,12 @@ public static partial class AnalyticsWrapper {
       ("_NR_session_game_duration", ride.SessionDuration), ("_NR_spin_index", ride.SpinIndex), ("_NR_spin_index_real", ride.SpinIndexReal),
       ("_NR_spin_count_teor", ride.SpinCountTeor), ("_NR_RTP", ride.RTP), ("_NR_RTP_avg", RideControler.GetAvgRTP(ride)),
       ("_NR_realRTP", ride.RealRTP),
-      ("_NR_condition_for_RTP", ride.ConditionForRTP), ("_NR_payment_count", ride.PaymentCount), ("_NR_credit_payment_sum", ride.CreditPaymentSum),
+      ("_NR_condition_for_RTP", ride.ConditionForRTP), ("_NR_payment_count", ride.PaymentCount),
+      ("_NR_credit_payment_sum", ride.CreditPaymentSum),
       ("_NR_credit_free_sum", ride.CreditFreeSum), ("_NR_start_credit", ride.CreditStart), ("_NR_avg_relative_bet", ride.BetRelativeAvg),
       ("_NR_max_credit", ride.CreditMax), ("_NR_stats_difference", trend.stats_difference),
-      ("_NR_stats_linear_deviation", trend.stats_linear_deviation), ("_NR_stats_linear_standard_deviation", trend.stats_linear_standard_deviation),
+      ("_NR_stats_linear_deviation", trend.stats_linear_deviation),
+      ("_NR_stats_linear_standard_deviation", trend.stats_linear_standard_deviation),
       ("_NR_data_length", history.CompressedData.Length), (ParameterSessionGameIndex, ride.Stats.GameSession),
       (ParameterSinceFirstSession, ride.Stats.DaysSinceFirstSession), (ParameterRetentionDelay, ride.Stats.RetentionDelay),
       (ParameterPlayerActivity, ride.Stats.PlayerActivity), (ParameterPlayerActivityWeek, ride.Stats.PlayerActivityLastWeek),
@@ -103,5 +105,7 @@ public static partial class AnalyticsWrapper {
   }
 
   /// <summary>In percent of the first balance: what a spin changed it by, and how far the balances lay from that straight line.</summary>
-  public readonly record struct StatsSpinHistory(double stats_difference, double stats_linear_deviation, double stats_linear_standard_deviation);
+  public readonly record struct StatsSpinHistory(
+    double stats_difference, double stats_linear_deviation, double stats_linear_standard_deviation
+  );
 }

@@ -42,10 +42,10 @@ public sealed class ShopItemScript : Component {
     (GameProductId, m_productIndex) = (gameProductId, productIntdex);
     GameProductVo product = PurchaseHelper.GetGameProductById(gameProductId)!;
     PriceInfo info = PurchaseHelper.GetLocalizedPriceStringByGameProcutId(product);
-    m_CreditsBaseValue = PurchaseHelper.GetCreditsValueByGameProductId(product, true);
+    m_CreditsBaseValue = PurchaseHelper.GetCreditsValueByGameProductId(product, getOnlyBaseIntervalValue: true);
     m_CreditsTotalValue = info.CoinsValue;
     PriceText.Text = info.Price;
-    CoinsText.Text = StringHelper.FormatCurrency(m_CreditsBaseValue, false);
+    CoinsText.Text = StringHelper.FormatCurrency(m_CreditsBaseValue, prefix: false);
     BonusText.Text = string.Create(CultureInfo.InvariantCulture, $"{product.PercBonus * 100:G7}%");
   }
 

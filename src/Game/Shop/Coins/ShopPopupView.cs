@@ -82,7 +82,8 @@ public sealed class ShopPopupView : ScreenView {
 
   protected override void OnDestroy() => PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Remove(RefrehsInapInfo);
 
-  private void RefrehsInapInfo(BoughtGameProductVO? bought) => RemoveAdsInfo.Active = UserModel.Instance.UserProfileVo.ProductsOwnedList.Count == 0;
+  private void RefrehsInapInfo(BoughtGameProductVO? bought) =>
+    RemoveAdsInfo.Active = UserModel.Instance.UserProfileVo.ProductsOwnedList.Count == 0;
 
   private void Arrived() {
     UserProfileVo player = UserModel.Instance.UserProfileVo;
@@ -139,5 +140,6 @@ public sealed class ShopPopupView : ScreenView {
     GameActionListenerManager.Instance.ActionShopClose();
   }
 
-  private static void Track(string type, string gameProductId) => AnalyticsWrapper.TrackOfferConversion(nameof(ShopPopupView), gameProductId, type);
+  private static void Track(string type, string gameProductId) =>
+    AnalyticsWrapper.TrackOfferConversion(nameof(ShopPopupView), gameProductId, type);
 }

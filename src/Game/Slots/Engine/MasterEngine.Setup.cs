@@ -16,7 +16,8 @@ public sealed partial class MasterEngine {
   private const double WelcomeSeconds = .6;
 
   private bool IsWelcomeDue =>
-    welcomePopupPrefab != "" && SlotStatsInfo.OpenGameOnceInSession <= WelcomeRuns && ProfileHelper.GetSessionOpens(SlotsDefinition._SlotId) == 1;
+    welcomePopupPrefab != "" && SlotStatsInfo.OpenGameOnceInSession <= WelcomeRuns
+      && ProfileHelper.GetSessionOpens(SlotsDefinition._SlotId) == 1;
 
   /// <summary>Lets a module take part in the spins, in place of the one of its kind that did.</summary>
   public void Attach(MachineModule module) {

@@ -31,7 +31,8 @@ public sealed class ProfilePage : TesterPage {
     if (children.Count == 0) return [new(name, node is ValueProperty value ? $"{value.Value}" : "empty", Indent: depth)];
     path += "/" + name;
     bool isOpen = _open.Contains(path);
-    var branch = new Row($"{(isOpen ? "−" : "+")} {name}", node is ObjectProperty ? "" : $"{children.Count} entries", Tone.Heading, Toggle, depth);
+    var branch =
+      new Row($"{(isOpen ? "−" : "+")} {name}", node is ObjectProperty ? "" : $"{children.Count} entries", Tone.Heading, Toggle, depth);
     return isOpen ? children.SelectMany(child => Rows(child.Name, child.Node, path, depth + 1)).Prepend(branch) : [branch];
 
     void Toggle() {

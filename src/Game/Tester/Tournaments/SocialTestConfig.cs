@@ -97,7 +97,8 @@ public sealed class SocialTestConfig(SocialLogic logic) : IInspectable {
       if (books.SoftCurrency <= PlayerBet) broke = Math.Min(broke, step);
       if (StatisticLog) continue;
       string table = string.Concat(tournament.Data.Players.Select(each => Entry(each, tournament.StepsToFloatNormalized(step))));
-      Note(StepLine, step, betBefore, win * tournament.Data.CreditsToPTs, tournament.GetPlayerIndex(), player.GetPoints(), books.SoftCurrency, table);
+      Note(StepLine, step, betBefore, win * tournament.Data.CreditsToPTs, tournament.GetPlayerIndex(), player.GetPoints(),
+        books.SoftCurrency, table);
     }
     if (!StatisticLog) return;
     int place = tournament.GetPlayerIndex();

@@ -100,7 +100,8 @@ public sealed partial class SocialWinPopupView : PrizePopupView {
     Panel.StartAnimation(m_winAmount);
   }
 
-  private void AnimationCompleted() => (m_CanCloseStep, SkipButton.Object.Active, CollectButton.Object.Active) = (CloseStep.COLLECT, false, true);
+  private void AnimationCompleted() =>
+    (m_CanCloseStep, SkipButton.Object.Active, CollectButton.Object.Active) = (CloseStep.COLLECT, false, true);
 
   private void Skip() {
     ButtonClick.Report(this);

@@ -25,6 +25,7 @@ public readonly record struct Standing(PlayerData Player, long Points) {
     using (tournament.Gate.Hold())
       foreach (var each in tournament.Data.Players)
         if (each.Nick == "") each.Rename(OponentsHelper.Instance.GetRandomName(TrueNames));
-        else if (renewAnonymous && !each.IsRealPlayer && !OponentsHelper.IsTrueName(each.Nick)) each.Rename(OponentsHelper.Instance.GetRandomName(0));
+        else if (renewAnonymous && !each.IsRealPlayer && !OponentsHelper.IsTrueName(each.Nick))
+          each.Rename(OponentsHelper.Instance.GetRandomName(0));
   }
 }

@@ -41,7 +41,8 @@ public sealed class WheelWinPopUpView : PrizePopupView {
 
   public void Portray(WheelPopupView wheel) {
     SceneObject body = wheel._WheelEngine.BodyWheel;
-    (Frame.Picture, Disc.Picture, Pointer.Picture) = (wheel.SpinButton.Get<Image>()!.Picture, body.Get<Image>()!.Picture, wheel.Pointer.Picture);
+    (Frame.Picture, Disc.Picture, Pointer.Picture) =
+      (wheel.SpinButton.Get<Image>()!.Picture, body.Get<Image>()!.Picture, wheel.Pointer.Picture);
     Disc.Object.LocalTurn = body.LocalTurn;
   }
 

@@ -132,7 +132,8 @@ public sealed partial class DefaultCylinderItem : Component {
 
   public float GetAnimationDuration(WinLineVo winLine) {
     if (winLine._winningPositions.Count == 0) return 0;
-    var entry = GetAnimSettingsFinal(winLine._betWinMultiplier, winLine._symbolType, winLine._jokerMultiplier, CylinderItemAnimData.AnimType.Normal);
+    var entry =
+      GetAnimSettingsFinal(winLine._betWinMultiplier, winLine._symbolType, winLine._jokerMultiplier, CylinderItemAnimData.AnimType.Normal);
     return entry is null ? 0 : entry.Duration + entry.Delay * winLine._winningPositions.Count;
   }
 
@@ -147,7 +148,8 @@ public sealed partial class DefaultCylinderItem : Component {
   }
 
   public void AnimateNonWin(float totalMultiplier) {
-    if (GetAnimSettingsFinal(totalMultiplier, AllSymbolType, DefaultJokerMultiplier, CylinderItemAnimData.AnimType.NonWin) is { } entry) AnimateSo(entry);
+    if (GetAnimSettingsFinal(totalMultiplier, AllSymbolType, DefaultJokerMultiplier, CylinderItemAnimData.AnimType.NonWin) is { } entry)
+      AnimateSo(entry);
   }
 
   public void StopAnimationNonWin() => StopAnimationSo();

@@ -123,6 +123,7 @@ public sealed class SymbolActor : Component, IAnimToolCylinder {
   private void PutBack(float share) {
     _isCarried = Object.At.Length() + Math.Abs(Object.LocalTurn) + 100 * Vector3.Distance(Object.LocalScale, Vector3.One) > .3f;
     if (!_isCarried) share = 1;
-    (Object.At, Object.LocalTurn, Object.LocalScale) = (Object.At * (1 - share), Object.LocalTurn * (1 - share), Vector3.Lerp(Object.LocalScale, Vector3.One, share));
+    (Object.At, Object.LocalTurn, Object.LocalScale) =
+      (Object.At * (1 - share), Object.LocalTurn * (1 - share), Vector3.Lerp(Object.LocalScale, Vector3.One, share));
   }
 }

@@ -22,7 +22,7 @@ public sealed class LineWinPlate : Lingering {
     Show();
     Object.Order = Order;
     Object.Position = at;
-    AmountText.Text = $"+{StringHelper.FormatCurrency(amount, false)}";
+    AmountText.Text = $"+{StringHelper.FormatCurrency(amount, prefix: false)}";
     Tweens.Kill(Object);
     Object.LocalScale = new(new(line._betWinMultiplier >= GreatFrom ? GreatScale : 1), 1);
     Object.ScaleFrom(.4f, .25).Ease(Eases.OutBack).Named(MasterEngine.TweensId);

@@ -52,7 +52,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
       engine.IsCountingWin = false;
       return;
     }
-    engine.ListaBot.ShowWin(engine.CurrentWin, false, 0);
+    engine.ListaBot.ShowWin(engine.CurrentWin, withAnimation: false, timeAnim: 0);
     running.Stop();
     ShowWinCombinationsComplete();
   }
@@ -122,7 +122,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     if (line._lineNumber >= 0 && !engine.IsScatter(line._symbolType)) DrawLine(engine.Lines[line._lineNumber]);
     if (engine.LineWinPlate != null) engine.LineWinPlate.Show(engine, line, WinAmount.Coins(engine.SpinBet, line._betWinMultiplier));
     currentWin += engine.SpinBet * (decimal)line._betWinMultiplier;
-    engine.ListaBot.ShowWin((long)currentWin, true, CountSeconds);
+    engine.ListaBot.ShowWin((long)currentWin, withAnimation: true, CountSeconds);
     engine.ListaBot.AnimationWinPlay(number, winLines.Count, engine.TotalWinMultiplier);
   }
 
@@ -146,7 +146,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
   private void ShowWinCombinationsComplete() {
     engine.ListaBot.AnimationWinStop();
     engine.IsCountingWin = IsLeadingIn = false;
-    engine.RefreshTimeScale(false);
+    engine.RefreshTimeScale(isFastMode: false);
     ClearWinLines();
     foreach (var cylinder in engine.Cylinders)
       foreach (var item in cylinder.CylinderItems) item.SetIsDisabled(false, -1);
