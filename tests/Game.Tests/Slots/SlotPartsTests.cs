@@ -125,6 +125,18 @@ public sealed class SlotPartsTests : IDisposable {
     Assert.Contains("NO BRAIN DEFINED", Assert.Single(_game.Reports));
   }
 
+  [Theory]
+  [InlineData("PayTableBooks", 25, "$61,700")]
+  [InlineData("PayTableHunters", 23, "$24,680")]
+  [InlineData("PayTableJokerStrong", 25, "$123,400")]
+  public void A_paytable_without_a_machine_fills_every_cell_from_its_own_values(string layout, int cells, string best) {
+    var table = Layouts.Create(layout).Get<PayTable>()!;
+    MasterEngine.Ins.Bet = 1234;
+    table.Init(SlotsFactory.GetDefinition(SlotsFactory.SlotDefSizzling)!);
+    var priced = table.Object.AllInChildren<PayTableWinText>(inactive: true).Where(cell => cell.Multiple > 0).ToList();
+    Assert.Equal((cells, best), (priced.Count, priced.MaxBy(cell => cell.Multiple)!.CoinsText.Text));
+  }
+
   [Fact]
   public void A_paytable_turns_its_pages_and_counts_by_the_open_machine_or_else_by_the_level() {
     var table = Layouts.Create("PayTableJokerStrong").Get<TwoPagePayTable>()!;

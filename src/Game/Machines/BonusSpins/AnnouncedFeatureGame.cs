@@ -8,7 +8,7 @@ namespace Morvane.Game.Machines.BonusSpins;
 /// <summary>Free spins between two popups: the first tells how many there are, the last what they have won.</summary>
 public abstract class AnnouncedFeatureGame : FeatureGame {
   private const float SymbolAfterSymbol = .12f;
-  private const double CheerSeconds = 1.8;
+  private const double CheerSeconds = 1.8, LastLookSeconds = .6;
 
   public FreeSpinsFeaturePopup FeaturePopup;
   public FreeSpinUI FreeSpinScript;
@@ -66,6 +66,8 @@ public abstract class AnnouncedFeatureGame : FeatureGame {
     engine.ListaBot.RiskButton.SetActiveRiskButton(false);
     if (reminingSpins > 0) yield break;
 
+    // The popup freezes the room behind it: first a last spin without a win is to be seen, and the counter to reach 0.
+    yield return Wait.Seconds(LastLookSeconds);
     FeaturePopup.InitBeforeShowFinal(engine.CurrentWin);
     yield return FeaturePopup.Show();
     FreeSpinScript.Hide();

@@ -4,6 +4,7 @@ using System.Numerics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine;
@@ -67,9 +68,15 @@ public abstract class FreeSpinsFeaturePopup : SlotPopup {
 
   private void ShowFinalWinWindowComplete() => ButtonCollectWin.Interactable = true;
 
-  private void ButtonCollectSpinCliked() => Close();
+  private void ButtonCollectSpinCliked() {
+    ButtonClick.Report(this);
+    Close();
+  }
 
-  private void ButtonCollectWinClicked() => Close();
+  private void ButtonCollectWinClicked() {
+    ButtonClick.Report(this);
+    Close();
+  }
 
   private void Close() {
     ShowOnly(panel: null);
