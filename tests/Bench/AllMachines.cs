@@ -2,6 +2,7 @@ using System.Collections;
 using Morvane.Engine.Scene;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
@@ -22,10 +23,10 @@ internal static class AllMachines {
     File.Delete(file);
   }
 
-  /// <summary>One for each layout.</summary>
+  /// <summary>One for each layout. The tournaments' tile has none: it leads to their choice.</summary>
   public static IEnumerable<string> Ids() =>
-    SlotsFactory.GetDefinitions().Where(machine => machine.Exists).DistinctBy(machine => machine._LevelPrefabId)
-      .Select(machine => machine._SlotId);
+    SlotsFactory.GetDefinitions().Where(machine => machine._SlotId != LiveOpsConfig.Tournaments)
+      .DistinctBy(machine => machine._LevelPrefabId).Select(machine => machine._SlotId);
 
   /// <summary>Spins to a small win that every machine has, whatever greets the player there.</summary>
   public static void Spin() {

@@ -138,7 +138,7 @@ public sealed class RotationTests : IDisposable {
   }
 
   [Fact]
-  public void Each_category_keeps_its_place_and_an_event_without_a_machine_is_only_announced() {
+  public void Each_category_keeps_its_place_and_an_event_without_a_machine_leads_nowhere() {
     using var game = new StartedGame(_data.Path).ToMenu();
     Lobby.OpenCategory(ESlotCategory.Classic, SlotDefBooks);
     float place = Lobby._ScrollRect.Content.At.X;
@@ -150,7 +150,7 @@ public sealed class RotationTests : IDisposable {
 
     var pyramid = Lobby.Object.GetInChildren<GoldenPyramidLiveOps>(inactive: true)!;
     pyramid.Object.Active = true;
-    Assert.True(pyramid.Get<SlotGameItem>()!.ComingSoon.Active);
+    Assert.False(pyramid.Get<SlotGameItem>()!._PlayButton.Object.Active);
     Assert.Empty(game.Reports);
   }
 

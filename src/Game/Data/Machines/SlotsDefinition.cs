@@ -1,5 +1,3 @@
-using Morvane.Engine.Content;
-
 namespace Morvane.Game.Data.Machines;
 
 /// <summary>A slot machine: what it loads, how its tile in the lobby looks, and from which level on it can be played.</summary>
@@ -59,9 +57,6 @@ public sealed class SlotsDefinition {
     SlotDataLevelPrefabId = slotDataId;
     return this;
   }
-
-  /// <summary>Whether the machine has been built: the others are only announced.</summary>
-  public bool Exists => Layouts.Exists(_LevelPrefabId);
 
   public string SlotId => _SlotId;
   public string LevelPrefabId => _LevelPrefabId;

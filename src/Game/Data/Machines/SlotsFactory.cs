@@ -129,6 +129,6 @@ public static class SlotsFactory {
   /// <summary>The machines that these levels have opened, for the player to hear of. None while he sits at one that isn't announced itself.</summary>
   public static List<SlotsDefinition> GetUnlockSlotByLevelAndSlot(string slotdId, int firstLevel, int lastLevel) =>
     GetDefinition(slotdId) is { _CanPromo: true }
-      ? [.. Enumerable.Range(firstLevel, lastLevel - firstLevel + 1).SelectMany(GetUnlockedSlotsByLevel).Where(machine => machine.Exists)]
+      ? [.. Enumerable.Range(firstLevel, lastLevel - firstLevel + 1).SelectMany(GetUnlockedSlotsByLevel)]
       : [];
 }

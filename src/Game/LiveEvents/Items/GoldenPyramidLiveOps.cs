@@ -4,7 +4,7 @@ using Morvane.Game.LiveEvents.Popups;
 
 namespace Morvane.Game.LiveEvents.Items;
 
-/// <summary>An event that is in no calendar yet, of a machine that is still to be built.</summary>
+/// <summary>An event that is in no calendar, and has no machine in the catalogue.</summary>
 public sealed class GoldenPyramidLiveOps : Component, ILiveOpsItem {
   public string Name => "Golden Pyramid";
   public string SlotID => SlotsFactory.SlotDefGoldenPyramid;

@@ -21,7 +21,7 @@ public abstract class LiveOpsStartPopup : ScreenView {
 
   protected virtual void ItemPlayButtonClick(SlotsDefinition definition) {
     ButtonClick.Report(this);
-    if (definition.Exists) LevelScreenView.OpenSlot(definition.SlotId);
+    LevelScreenView.OpenSlot(definition.SlotId);
   }
 
   protected virtual void OnCloseButtonClicked() => ButtonClick.Close(this);

@@ -26,7 +26,7 @@ public sealed record Attraction(string Title, string Picture, int Level, bool Is
   }
 
   private static IEnumerable<Attraction> Machines() => SlotsFactory.GetDefinitions()
-    .Where(machine => machine is { _Category: ESlotCategory.Classic, Exists: true })
+    .Where(machine => machine._Category == ESlotCategory.Classic)
     .Select(machine => new Attraction(machine._Tittle, machine._SpriteIconURL, machine._LevelNeed, IsMachine: true));
 
   private static IEnumerable<Attraction> Buildings() => BuildingFactory.GetDefinitions<BuildingDefinition>()

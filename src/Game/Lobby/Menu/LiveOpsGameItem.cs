@@ -26,8 +26,9 @@ public sealed class LiveOpsGameItem : Component {
   }
 
   protected override void OnEnable() {
-    string slotId = m_LiveOpsItem.SlotID;
-    m_SlotGameItem.SetDefinition(SlotsFactory.GetDefinition(slotId) ?? Announced(slotId));
+    var machine = SlotsFactory.GetDefinition(m_LiveOpsItem.SlotID);
+    m_SlotGameItem.SetDefinition(machine ?? Poster(m_LiveOpsItem.SlotID));
+    m_SlotGameItem._PlayButton.Object.Active = m_SlotGameItem._MoreInfoButton.Object.Active = machine is not null;
     m_SlotGameItem.Redraw();
   }
 
@@ -44,7 +45,8 @@ public sealed class LiveOpsGameItem : Component {
     }
   }
 
-  private SlotsDefinition Announced(string slotId) =>
+  /// <summary>The tile of an event that has no machine in the catalogue is a picture only.</summary>
+  private SlotsDefinition Poster(string slotId) =>
     new(slotId, slotId, payTablePrefabId: "", m_LiveOpsItem.Name, levelNeed: 1, SlotsDefinition.SIZE_3x4, ESlotCategory.LiveOps,
       canPromo: false);
 }

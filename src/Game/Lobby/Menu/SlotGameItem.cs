@@ -24,7 +24,6 @@ namespace Morvane.Game.Lobby.Menu;
 public sealed class SlotGameItem : Component {
   public static readonly Grade Locked = new() { Saturation = 0, Tint = Color.FromRgba(0x86BCC4FF) };
   private static readonly Grade Open = new();
-  private static readonly Grade Announced = Grade.Tinted(Color.FromRgba(0xA59BC4FF));
 
   private SlotsDefinition m_Definition;
 
@@ -42,8 +41,6 @@ public sealed class SlotGameItem : Component {
   public Label _NeedLevelText;
   /// <summary>Marks a machine that the player has never spun.</summary>
   public SceneObject _Notification;
-  /// <summary>Stands on a machine that doesn't exist yet.</summary>
-  public SceneObject ComingSoon;
   public Picture OpenFrame, LockedFrame;
   public JackpotCounterComponent? _JackpotComponent;
   /// <summary>Holds what shows the progress of a machine's meter.</summary>
@@ -65,13 +62,11 @@ public sealed class SlotGameItem : Component {
 
   /// <summary>Brings lock and badges up to date.</summary>
   public void Redraw() {
-    bool exists = Exists, locked = exists && IsLocked;
-    IsOpen = exists && !locked;
-    ComingSoon.Active = !exists;
-    _MoreInfoButton.Object.Active = exists;
+    bool locked = IsLocked;
+    IsOpen = !locked;
     _NeedLevel.Active = locked;
     _NeedLevelText.Text = $"LEVEL {m_Definition._LevelNeed}";
-    _Icon.Grade = locked ? Locked : exists ? Open : Announced;
+    _Icon.Grade = locked ? Locked : Open;
     Frame.Picture = locked ? LockedFrame : OpenFrame;
     SolveJackpot();
     _Notification.Active = IsOpen && _SlotId != SlotsFactory.SlotDefMultiplay && ProfileHelper.GetSlotsStats(_SlotId).Spins == 0;
@@ -92,11 +87,10 @@ public sealed class SlotGameItem : Component {
   private void OnPlayButtonClicked() {
     ButtonClick.Report(this);
     int level = m_Definition._LevelNeed;
-    if (!Exists) Face.Refuse();
-    else if (IsLocked)
+    if (IsLocked)
       ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
     else if (_SlotId == SlotsFactory.SlotDefSizzlingJackpotSmallNew) EnterToJackpotPopupViewNew.Enter();
-    else if (LeadsToTournaments) SocialManager.Instance.ShowSelection();
+    else if (_SlotId == LiveOpsConfig.Tournaments) SocialManager.Instance.ShowSelection();
     else if (_SlotId is SlotsFactory.SlotDefAphrodite or SlotsFactory.SlotDefAphroditeMega or SlotsFactory.SlotDefAphroditeHuge)
       ScreenHolder.Instance.ShowScreen<AphroditeEnterPopup>();
     else LevelScreenView.OpenSlot(_SlotId);
@@ -112,10 +106,6 @@ public sealed class SlotGameItem : Component {
     }
     _JackpotComponent.Object.Active = jackpots.Length > 0;
   }
-
-  private bool LeadsToTournaments => m_Definition._SlotId == LiveOpsConfig.Tournaments;
-
-  private bool Exists => m_Definition.Exists || LeadsToTournaments;
 
   private bool IsLocked => ProfileHelper.GetPlayerLevel() < m_Definition._LevelNeed;
 }

@@ -34,7 +34,7 @@ public sealed class SpecialOfferFreeSpins : ScreenView {
     ThreeSlotsHolder.Active = !OneSlotHolder.Active;
     CountText.Text = $"WELCOME BACK! HERE ARE {Count} FREE SPINS";
     string[] playable = Randomizer.ShuffleArraySafe(
-      Array.FindAll(AllDefinitions.InAppPurchases.FreeSpinsAllowedSlots, id => SlotsFactory.GetDefinition(id) is { Exists: true }));
+      Array.FindAll(AllDefinitions.InAppPurchases.FreeSpinsAllowedSlots, id => SlotsFactory.GetDefinition(id) is not null));
     _slotIds = [.. _buttons.Select((_, i) => playable[i % playable.Length])];
     for (int i = 0; i < _buttons.Length; i++) ShowIcon(_buttons[i].Object.Find("Window/Icon")!.Get<Image>()!, _slotIds[i]);
   }
