@@ -49,6 +49,7 @@ internal sealed class Screening {
       World.ScreenSize = window.Size;
       World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
       using var run = new GameRun(new RunOptions { DataFolder = _data });
+      CodeWarmer.Start(typeof(World).Assembly, typeof(GameRun).Assembly);
       double start = 0;
       long allocated = 0;
       window.Run(() => {

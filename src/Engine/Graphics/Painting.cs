@@ -10,6 +10,9 @@ namespace Morvane.Engine.Graphics;
 internal sealed class Painting(Picture picture, float scale) {
   private const int Border = TexturePages.Border;
 
+  // Without this call Skia uses none of the processor's wider instructions, and takes twice as long.
+  static Painting() => SKGraphics.Init();
+
   public Picture Picture { get; } = picture;
 
   /// <summary>Pixels to a canvas unit.</summary>
@@ -17,6 +20,9 @@ internal sealed class Painting(Picture picture, float scale) {
 
   /// <summary>Painted for a window size or from a file that has changed since.</summary>
   public bool IsOld;
+
+  /// <summary>The screen would show it already.</summary>
+  public volatile bool IsMissed;
 
   public SKBitmap? Bitmap { get; private set; }
 
@@ -39,19 +45,22 @@ internal sealed class Painting(Picture picture, float scale) {
     try {
       var file = PictureFile.Find(Picture.Name);
       path = file.Path;
-      Bitmap = new SKBitmap(Width + 2 * Border, Height + 2 * Border, SKColorType.Rgba8888, SKAlphaType.Premul);
-      using var canvas = new SKCanvas(Bitmap);
-      canvas.Clear(SKColors.Transparent);
-      canvas.Translate(Border, Border);
-      canvas.ClipRect(new SKRect(0, 0, Width, Height));
       var room = new SKRect(0, file.Margin * Scale, Width, Height - file.Margin * Scale);
-      using var smear = file.Smear > 0 ? SKImageFilter.CreateBlur(0, file.Smear * Scale) : null;
-      using var layer = smear is null ? null : new SKPaint { ImageFilter = smear };
-      if (layer is not null) canvas.SaveLayer(layer);
-      if (file.Path.EndsWith(".svg")) PaintSvg(canvas, file, room);
-      else PaintPng(canvas, file.Path, room);
-      if (layer is not null) canvas.RestoreToCount(1);
-      if (file.Layer is not null) CutToContent(Bitmap);
+      using var drawing = Record(file, room);
+      var part = new SKRectI(0, 0, Width, Height);
+      if (file.Layer is not null) part = SKRectI.Intersect(part, SKRectI.Inflate(SKRectI.Ceiling(drawing.CullRect, outwards: true), 1, 1));
+      Bitmap = new SKBitmap(part.Width + 2 * Border, part.Height + 2 * Border, SKColorType.Rgba8888, SKAlphaType.Premul);
+      using (var canvas = new SKCanvas(Bitmap)) {
+        canvas.Clear(SKColors.Transparent);
+        canvas.Translate(Border - part.Left, Border - part.Top);
+        canvas.ClipRect(part);
+        using var smear = file.Smear > 0 ? SKImageFilter.CreateBlur(0, file.Smear * Scale) : null;
+        using var layer = smear is null ? null : new SKPaint { ImageFilter = smear };
+        if (layer is not null) canvas.SaveLayer(layer);
+        canvas.DrawPicture(drawing);
+        canvas.RestoreToCount(1);
+      }
+      if (file.Layer is not null) CutToContent(Bitmap, part.Location);
       else Picture.Silhouette = new(Bitmap);
     } catch (Exception error) {
       Error = ContentException.In(path, error);
@@ -63,7 +72,16 @@ internal sealed class Painting(Picture picture, float scale) {
     Bitmap = null;
   }
 
-  private void CutToContent(SKBitmap whole) {
+  /// <summary>The strokes without their pixels. Its bounds are roughly theirs, so a small layer needs no bitmap of the whole picture.</summary>
+  private SKPicture Record(PictureFile file, SKRect room) {
+    using var recorder = new SKPictureRecorder();
+    var canvas = recorder.BeginRecording(new(0, 0, Width, Height), useRTree: file.Layer is not null);
+    if (file.Path.EndsWith(".svg")) PaintSvg(canvas, file, room);
+    else PaintPng(canvas, file.Path, room);
+    return recorder.EndRecording();
+  }
+
+  private void CutToContent(SKBitmap whole, SKPointI corner) {
     var pixels = MemoryMarshal.Cast<byte, uint>(whole.GetPixelSpan());
     int left = int.MaxValue, right = 0, top = int.MaxValue, bottom = 0;
     for (int y = 0; y < whole.Height; y++) {
@@ -73,14 +91,14 @@ internal sealed class Painting(Picture picture, float scale) {
       (top, bottom) = (Math.Min(top, y), y + 1);
     }
     if (right == 0) (left, top, right, bottom) = (Border, Border, Border + 1, Border + 1);
-    Crop = new((left - Border) / (float)Width, 1 - (bottom - Border) / (float)Height, (right - left) / (float)Width,
-      (bottom - top) / (float)Height);
+    Crop = new((corner.X + left - Border) / (float)Width, 1 - (corner.Y + bottom - Border) / (float)Height,
+      (right - left) / (float)Width, (bottom - top) / (float)Height);
     Bitmap = new SKBitmap(whole.Info.WithSize(right - left + 2 * Border, bottom - top + 2 * Border));
     using (var all = whole.PeekPixels()) all.ReadPixels(Bitmap.Info, Bitmap.GetPixels(), Bitmap.RowBytes, left - Border, top - Border);
     whole.Dispose();
   }
 
-  private void PaintSvg(SKCanvas canvas, PictureFile source, SKRect room) {
+  private static void PaintSvg(SKCanvas canvas, PictureFile source, SKRect room) {
     using var svg = new SKSvg();
     svg.Settings.TypefaceProviders!.Clear();
     svg.Settings.TypefaceProviders.Add(SvgFonts.Shared);
@@ -90,10 +108,10 @@ internal sealed class Painting(Picture picture, float scale) {
     canvas.Translate(room.Left, room.Top);
     canvas.Scale(room.Width / box.Width, room.Height / box.Height);
     canvas.Translate(-box.Left, -box.Top);
-    canvas.DrawPicture(drawing);
+    drawing.Playback(canvas);
   }
 
-  private void PaintPng(SKCanvas canvas, string path, SKRect room) {
+  private static void PaintPng(SKCanvas canvas, string path, SKRect room) {
     using var image = SKImage.FromEncodedData(path) ?? throw new InvalidDataException("it can't be read");
     canvas.DrawImage(image, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
   }

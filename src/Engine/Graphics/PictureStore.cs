@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Morvane.Engine.Graphics;
@@ -19,13 +18,12 @@ internal sealed class PictureStore {
   /// <summary>Bars, buttons, panels and coins: every screen needs them.</summary>
   private const string Kit = "kit/";
 
-  private static readonly TimeSpan UploadTime = TimeSpan.FromMilliseconds(3);
+  private static readonly TimeSpan UploadTime = TimeSpan.FromMilliseconds(3), UploadTimeWhenMissed = TimeSpan.FromMilliseconds(6);
 
   private readonly TexturePages _pages;
-  private readonly BlockingCollection<Painting> _toPaint = [];
-  private readonly ConcurrentQueue<Painting> _painted = [];
-  private readonly Queue<Painting> _toUpload = [];
+  private readonly PaintingQueue _toPaint = new(), _toUpload = new();
   private readonly List<Picture> _kept = [];
+  private Painting? _uploading;
   private float _scale, _nextScale;
   private int _framesAtNextScale, _awaited, _underWay;
 
@@ -39,6 +37,17 @@ internal sealed class PictureStore {
   /// <summary>Whether every picture that was asked for has pixels.</summary>
   public bool AllReady => _awaited == 0;
 
+  /// <summary>While it is set, what is asked for is wanted on the screen; else it is asked for ahead of its time.</summary>
+  public bool IsDrawing {
+    get;
+    set {
+      if (field = value) LacksNothing = true;
+    }
+  }
+
+  /// <summary>The latest frame had all its pictures, and no lease has ended since.</summary>
+  public bool LacksNothing { get; private set; }
+
   /// <summary>The pixels that suit a scale best. What doesn't suit well is painted anew for the next frames.</summary>
   public Sprite? Find(Picture picture, float pixelsPerUnit) {
     var pixels = Ask(picture);
@@ -47,14 +56,16 @@ internal sealed class PictureStore {
   }
 
   public PicturePixels Ask(Picture picture) {
-    if (picture.Pixels is { } known) {
-      if (known.Lease < Pictures.Lease) known.Lease = LeaseFor(picture);
-      return known;
+    if (picture.Pixels is not { } pixels) {
+      pixels = picture.Pixels = new();
+      _kept.Add(picture);
+      _awaited++;
+      if (_scale > 0) Paint(picture, pixels, _scale);
     }
-    var pixels = picture.Pixels = new PicturePixels { Lease = LeaseFor(picture) };
-    _kept.Add(picture);
-    _awaited++;
-    if (_scale > 0) Paint(picture, pixels, _scale);
+    if (pixels.Lease < Pictures.Lease) pixels.Lease = LeaseFor(picture);
+    if (picture.HasPixels || !IsDrawing) return pixels;
+    LacksNothing = false;
+    foreach (var painting in pixels.Paintings) painting.IsMissed = true;
     return pixels;
   }
 
@@ -69,21 +80,25 @@ internal sealed class PictureStore {
   /// <summary>Once a frame: takes over what was painted, a few milliseconds' worth.</summary>
   public void Update(float pixelsPerUnit) {
     AdoptScale(pixelsPerUnit);
-    while (_painted.TryDequeue(out var painting)) _toUpload.Enqueue(painting);
     long start = Stopwatch.GetTimestamp();
-    while (_toUpload.TryPeek(out var painting) && Stopwatch.GetElapsedTime(start) < UploadTime)
-      if (Upload(painting)) Finish(_toUpload.Dequeue());
+    while ((_uploading ??= _toUpload.TryTake()) is { } painting) {
+      if (Stopwatch.GetElapsedTime(start) > (painting.IsMissed ? UploadTimeWhenMissed : UploadTime)) return;
+      if (!Upload(painting)) continue;
+      _uploading = null;
+      Finish(painting);
+    }
   }
 
   /// <summary>Holds the game until all that was asked for is painted and taken over.</summary>
   public void FinishAll() {
     while (_underWay > 0) {
-      if (_toUpload.Count == 0 && _painted.IsEmpty) Thread.Sleep(1);
-      else Update(_scale);
+      _uploading ??= _toUpload.Take();
+      Update(_scale);
     }
   }
 
   public void End(Lease longest) {
+    LacksNothing = false;
     foreach (var picture in _kept)
       if (picture.Pixels!.Lease <= longest) picture.Pixels.Lease = Lease.Over;
   }
@@ -108,7 +123,7 @@ internal sealed class PictureStore {
   }
 
   public void Close() {
-    _toPaint.CompleteAdding();
+    _toPaint.Close();
     foreach (var picture in _kept) (picture.Pixels, picture.HasPixels) = (null, false);
   }
 
@@ -187,9 +202,9 @@ internal sealed class PictureStore {
   }
 
   private void PaintAll() {
-    foreach (var painting in _toPaint.GetConsumingEnumerable()) {
+    while (_toPaint.Take() is { } painting) {
       painting.Paint();
-      _painted.Enqueue(painting);
+      _toUpload.Add(painting);
     }
   }
 

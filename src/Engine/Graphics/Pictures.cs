@@ -15,6 +15,9 @@ public static class Pictures {
   /// <summary>Whether all pictures that were asked for can be shown.</summary>
   public static bool AllReady => _painter?.Pictures.AllReady ?? true;
 
+  /// <summary>Whether all that is on the screen can be shown. What is hidden may still be on its way.</summary>
+  public static bool AllSeenReady => AllReady || _painter!.Pictures.LacksNothing;
+
   /// <summary>For how long the pictures are kept that are asked for or drawn now.</summary>
   public static Lease Lease { get; set; } = Lease.Screen;
 
@@ -87,6 +90,8 @@ public static class Pictures {
     painting.FreeBitmap();
     return alone;
   }
+
+  internal static void NoteDrawing(bool isDrawing) => _painter?.Pictures.IsDrawing = isDrawing;
 
   internal static void Open(Painter painter) => _painter = painter;
 

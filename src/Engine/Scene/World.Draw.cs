@@ -20,7 +20,11 @@ public static partial class World {
   /// <summary>The scene as it is at this moment, for backgrounds. Null without a window.</summary>
   public static Picture? Snapshot(int width, LinearBlur blur) => Photographer?.Invoke(width, blur);
 
-  public static void Draw(IPainter painter) => DrawTree(painter, Root, Color.White);
+  public static void Draw(IPainter painter) {
+    Pictures.NoteDrawing(isDrawing: true);
+    DrawTree(painter, Root, Color.White);
+    Pictures.NoteDrawing(isDrawing: false);
+  }
 
   internal static Matrix3x2 Unstretched(in Matrix3x2 placement) {
     float x = 1 / Stretch.X, y = 1 / Stretch.Y;

@@ -62,9 +62,9 @@ public sealed partial class ScreenHolder {
     HitTest.Find(Vector2.Zero) is Blocker cover
     && cover.Object.GetInParents<ScreenView>() != (_openedPopups.Count > 0 ? _openedPopups[^1] : _currentScreenItem)?.Screen;
 
-  /// <summary>The first frame of a screen asks for its pictures; the cover stays until they are painted.</summary>
+  /// <summary>The first frame of a screen asks for its pictures; the cover stays until those that it shows are painted.</summary>
   private void UncoverWhenPainted() {
-    if (_framesCovered == 0 || ++_framesCovered <= 2 || !Pictures.AllReady) return;
+    if (_framesCovered == 0 || ++_framesCovered <= 2 || !Pictures.AllSeenReady) return;
     _framesCovered = 0;
     Tweens.Kill(PreloaderContailer!);
     PreloaderContailer!.FadeTo(0, UncoverSeconds).OnComplete(HideLoading);

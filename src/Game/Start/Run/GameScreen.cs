@@ -5,6 +5,7 @@ using Morvane.Engine.Audio;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
 using Morvane.Engine.Window;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
@@ -43,6 +44,7 @@ public static class GameScreen {
     AudioDevice.Open();
     World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
     using (var run = new GameRun(options)) {
+      CodeWarmer.Start(typeof(World).Assembly, typeof(GameRun).Assembly);
       if (play != null) PlayCommands.Teach(play);
       if (GameSettings.Current.DeveloperOptions) Pictures.WatchFiles();
       window.Run(() => {
