@@ -47,7 +47,7 @@ sealed class GridSearch {
       found.Add(grid);
     }
     if (found.Count == 0 || found.Count < wish.Count && !wish.MayBeRare)
-      throw new InvalidOperationException($"{_machine.DataId}: only {found.Count} of {wish.Count} grids that pay {wish.Pays} ({wish.Label})");
+      throw new InvalidDataException($"Its symbols make only {found.Count} of {wish.Count} grids that pay {wish.Pays} bets.");
     return found;
   }
 

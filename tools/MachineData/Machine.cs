@@ -23,6 +23,7 @@ sealed class Machine(MachineDefinition definition) {
     Save(WinPrototypes.SlotSettings, new SlotSettings {
       Size = definition.Size, LineDefinition = definition.Lines, RemoveDuplicateWinLines = definition.DropInnerWins,
       WantedMulitpliers = [.. Multipliers().Select(entry => entry.Multiplier).Where(multiplier => multiplier > 0)],
+      FeatureGameType = definition.FeatureRecord()?.Type ?? EFeatureGameType.None,
     });
     Save(WinPrototypes.FeatureGame, definition.FeatureRecord() ?? new());
     Save(WinPrototypes.Collecting, definition.CollectingRecord() ?? new());

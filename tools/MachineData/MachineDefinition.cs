@@ -38,6 +38,12 @@ sealed class MachineDefinition {
   public static MachineDefinition Read(string folder) {
     var definition = JsonSerializer.Deserialize<MachineDefinition>(File.ReadAllText(Path.Combine(folder, "machine.json")), Json)!;
     definition.DataId = Path.GetFileName(folder);
+    if (!WinPrototypes.GetWinExpectations().ContainsKey(definition.DataId))
+      throw new InvalidDataException($"It has no wins in {nameof(WinPrototypes)}.{nameof(WinPrototypes.GetWinExpectations)}.");
+    LineDefinitions.EnableLog = false;
+    var lines = LineDefinitions.GetLineDefinition(definition.Lines, definition.Reels);
+    if (lines.Count == 0 || lines.Exists(line => line.Path.Max() >= definition.Rows))
+      throw new InvalidDataException($"{definition.Lines} doesn't fit {definition.Reels} reels of {definition.Rows} rows.");
     return definition;
   }
 

@@ -11,5 +11,5 @@ try {
   return 2;
 }
 test.RunTest();
-while (!test.IsReady) test.UpdateSimulations();
+while (!test.IsReady) test.Update();
 return test.HasFailed ? 1 : 0;

@@ -11,8 +11,8 @@ namespace Morvane.Tools.ReturnSimulator;
 public sealed class SlotLogTestNew {
   private static readonly TimeSpan Tick = TimeSpan.FromSeconds(1);
 
-  private readonly Queue<SlotTestSimulation> Simulations = [];
-  private Task<string?>? _running;
+  private readonly List<SlotTestSimulation> Simulations = [];
+  private long _started;
 
   public TextWriter Output = Console.Out, Errors = Console.Error;
 
@@ -28,59 +28,76 @@ public sealed class SlotLogTestNew {
   public string Folder { get; init; } = Path.Combine(new RunOptions().DataFolder, "simulations");
 
   /// <summary>No machine is being simulated or waits for it.</summary>
-  public bool IsReady => Simulations.Count == 0;
+  public bool IsReady { get; private set; } = true;
 
-  public int RunningThreads => Simulations.TryPeek(out var first) ? first.RunningCount : 0;
+  public int RunningThreads { get; private set; }
 
   /// <summary>Something went wrong with a machine. That was said in a sentence, and cost only that machine.</summary>
   public bool HasFailed { get; private set; }
 
+  private SlotTestSimulation? Running => Simulations.Find(simulation => simulation.IsRunning);
+
   public static string TimeFormat() => DateTime.Now.ToString("dd_MM_yyyy_HH_mm_ss", CultureInfo.InvariantCulture);
 
-  /// <summary>Lines the machines up, behind those that still wait. <see cref="UpdateSimulations"/> does the rest.</summary>
+  /// <summary>Lines the machines up, behind those that still wait. <see cref="Update"/> does the rest.</summary>
   public void RunTest() {
-    if (IsReady) Prepare();
+    Prepare();
+    OnBeforeTest();
     foreach (string id in TargetSlots) {
       if (SlotsFactory.GetDefinition(id) is not { } machine) Fail($"There is no machine '{id}'.");
-      else Simulations.Enqueue(new(TestSettings, machine, MaxThreads) { Progress = Progress ? Say : null });
+      else Simulations.Add(new(TestSettings, machine, MaxThreads) { Progress = Progress ? Output.WriteLine : null, Folder = Folder });
     }
   }
 
-  /// <summary>Starts the next machine when none runs, and returns at its end or after a second.</summary>
-  public void UpdateSimulations() {
-    if (!Simulations.TryPeek(out var simulation)) return;
-    _running ??= Task.Run(() => Simulate(simulation));
-    if (!_running.Wait(Tick)) {
-      if (Progress) Say($"{simulation.Definition._SlotId}: {simulation.FinishedCount} players have ended, {RunningThreads} are playing");
-      return;
+  /// <summary>Waits for the next tick: a second, or less when the batch that plays has ended, since no game needs the time.</summary>
+  public void Update() {
+    if (Running is { } simulation) Step(simulation, () => simulation.AwaitBatch(Tick));
+    UpdateSimulations();
+  }
+
+  private static void Prepare() => SimulatorClock.Timestamp = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+  private void OnBeforeTest() {
+    if (IsReady) _ = new WinPrototypes();
+    IsReady = false;
+  }
+
+  /// <summary>The tick: starts the next batch of the machine that runs, or else the next machine, or else ends the run.</summary>
+  private void UpdateSimulations() {
+    if (Running is { } running) {
+      Prepare();
+      if (Progress && running.HasAnyRunning()) Output.WriteLine($"{running.Definition._SlotId}: {running.FinishedCount} players have ended");
+      running.UpdateTick();
+      RunningThreads = running.RunningCount;
+    } else if (Simulations.Find(simulation => !simulation.IsFinished) is { } next) {
+      _started = Stopwatch.GetTimestamp();
+      Step(next, next.OnBeforeRun);
     }
-    if (_running.Result is { } problem) Fail(problem);
-    _running = null;
-    Simulations.Dequeue();
+    if (Simulations.TrueForAll(simulation => simulation.IsFinished)) OnAftesrTest();
   }
 
-  private static void Prepare() {
-    SimulatorClock.Timestamp = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
-    _ = new WinPrototypes();
+  private void OnAftesrTest() {
+    Simulations.Clear();
+    (RunningThreads, IsReady) = (0, true);
   }
 
-  /// <returns>What went wrong, in a sentence.</returns>
-  private string? Simulate(SlotTestSimulation simulation) {
-    string id = simulation.Definition._SlotId;
+  /// <summary>A step with which the machine may end, well or badly.</summary>
+  private void Step(SlotTestSimulation simulation, Action step) {
     try {
-      long start = Stopwatch.GetTimestamp();
-      simulation.Run();
-      double pace = simulation.Spins / Stopwatch.GetElapsedTime(start).TotalSeconds;
-      string file = simulation.SaveLog(Folder);
-      Say($"{id}: returns {simulation.Return:0.000} over {simulation.Spins:N0} spins, {pace:N0} a second; {file}");
+      step();
+      if (simulation.IsFinished) Tell(simulation);
     } catch (Exception error) when (error is NotSupportedException or InvalidDataException or IOException or UnauthorizedAccessException) {
-      return $"{id}: {error.Message}";
+      Fail($"{simulation.Definition._SlotId}: {error.Message}");
+      Simulations.Remove(simulation);
     }
-    return simulation.Failures.ToList() is [var first, ..] failures ? $"{id}: {failures.Count} players ended early: {first.Message}" : null;
   }
 
-  private void Say(string line) {
-    lock (Output) Output.WriteLine(line);
+  private void Tell(SlotTestSimulation simulation) {
+    string id = simulation.Definition._SlotId;
+    double pace = simulation.Spins / Stopwatch.GetElapsedTime(_started).TotalSeconds;
+    Output.WriteLine($"{id}: returns {simulation.Return:0.000} over {simulation.Spins:N0} spins, {pace:N0} a second; {simulation.LogFile}");
+    if (simulation.DroppedSpins > 0) Output.WriteLine($"{id}: {simulation.DroppedSpins:N0} features are left out; RealFeatures=true plays them");
+    if (simulation.Failures.ToList() is [var first, ..] failures) Fail($"{id}: {failures.Count} players ended early: {first.Message}");
   }
 
   private void Fail(string problem) {

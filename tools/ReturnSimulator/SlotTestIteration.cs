@@ -1,59 +1,78 @@
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Outcome.Careers;
 
 namespace Morvane.Tools.ReturnSimulator;
 
-/// <summary>One simulated player, from a full purse until it is empty or a limit is reached.</summary>
-sealed class SlotTestIteration(SlotsDefinition machine, SlotTestSettings setup, int index) {
-  private readonly Career _career =
-    new(setup.StartCredit, setup.StartLevel, Career.NewSession(), reward => (long)(setup.VideoRewardMutiplier * reward));
-  private readonly SlotIntroduction? _introduction = setup.ScriptedWins ? new() : null;
-  private readonly SimulatedFeatures _features = new(setup.FeatureGameSettings ?? []);
-  private readonly List<string> _log = [];
+/// <summary>
+/// One simulated player, from a full purse until it is empty or a limit is reached. Only <see cref="Run"/> is the worker's, and nobody
+/// looks at the player meanwhile.
+/// </summary>
+public sealed class SlotTestIteration(SlotTestSimulation simulation, int index) {
+  public List<string> Log { get; } = [];
+  public PlayerRideVO PlayerRideVo { get; private set; } = new();
+  public Task Worker { get; private set; } = Task.CompletedTask;
+  public bool IsRunning { get; private set; }
+  public bool IsFinished { get; private set; }
 
-  private UserProfileVo Player => _career.Player;
+  public int Spins { get; private set; }
+  /// <summary>Draws that asked for the machine's feature, and so were no spin.</summary>
+  public int DroppedSpins { get; private set; }
+  public long TotalBet { get; private set; }
+  public long TotalWin { get; private set; }
 
-  /// <summary>A player who meets an error ends there, with the lines that he has.</summary>
-  public SlotTestResult Run() {
-    Exception? failure = null;
-    Mark("STARTED");
-    try { Play(); }
-    catch (Exception error) { failure = error; }
-    Mark("ENDED");
-    return new(_career.Credits.Count, _career.TotalBet, _career.TotalWin, _log, failure);
+  private SlotTestSettings Setup => simulation.Setup;
+
+  private SlotsDefinition Machine => simulation.Definition;
+
+  public void RunWorker() {
+    OnBeforeRun();
+    simulation.OnIterationStarted();
+    Worker = Task.Run(Run);
   }
+
+  /// <summary>Also for a player who has met an error: he ends there, with the lines that he has.</summary>
+  public void OnAfterRun() {
+    ResetSession(clearStats: false);
+    Mark("ENDED");
+    (IsFinished, IsRunning) = (true, false);
+    simulation.OnIterationFinished(Log);
+  }
+
+  private void OnBeforeRun() {
+    (IsFinished, IsRunning) = (false, true);
+    ResetSession(clearStats: true);
+    PlayerRideVo.Stats.LastTimeStampInSecond = SimulatorClock.Timestamp;
+    Mark("STARTED");
+  }
+
+  private void ResetSession(bool clearStats) => PlayerRideVo = Career.NewSession(clearStats ? null : PlayerRideVo.Stats);
 
   private void Mark(string moment) {
-    if (setup.MoreIterations) _log.Add($"[ITERATION {index} {moment}] {machine._SlotId} {SlotLogTestNew.TimeFormat()}");
+    if (Setup.MoreIterations) Log.Add($"[ITERATION {index} {moment}] {Machine._SlotId} {SlotLogTestNew.TimeFormat()}");
   }
 
-  private void Play() {
-    Randomizer.Seed((ulong)(setup.Seed + index));
-    var rules = MachineRules.Of(machine, Player);
-    long bet = setup.Bet;
-    for (bool isLast = false; !isLast && bet < Player.SoftCurrency;) {
-      isLast = _career.Credits.Count > setup.MaxSpins || Player.PlayerLevel >= setup.EndLevel;
-      if (setup.PercentBet) bet = ShareOfCoins();
-      CareerSpin spin = _career.Count(bet, DrawWin(rules, bet));
-      if (!setup.MoreIterations) _log.Add(spin.ToString());
+  private void Run() {
+    Randomizer.Seed((ulong)(Setup.Seed + index));
+    var career = new Career(Setup.StartCredit, Setup.StartLevel, PlayerRideVo, reward => (long)(Setup.VideoRewardMutiplier * reward));
+    var wins = new SimulatedWins(Machine, Setup, career.Player);
+    long bet = Setup.Bet;
+    for (bool isLast = false; !isLast && bet < career.Player.SoftCurrency;) {
+      isLast = Spins > Setup.MaxSpins || career.Player.PlayerLevel >= Setup.EndLevel;
+      if (Setup.PercentBet) bet = ShareOfCoins(career);
+      if (wins.Draw(bet, Spins) is { } win) Note(career.Count(bet, win));
+      else DroppedSpins++;
     }
-    if (setup.MoreIterations && _career.Summary() is { } summary) _log.Add(summary);
+    if (Setup.MoreIterations && career.Summary() is { } summary) Log.Add(summary);
   }
 
-  private long ShareOfCoins() => setup.AutoBet
-    ? Career.GetAutoBetByPercent(setup.PercentBetValue, _career.Credits.LastOrDefault(), Player.PlayerLevel)
-    : setup.ShareOfStartCredit;
+  private long ShareOfCoins(Career career) => Setup.AutoBet
+    ? Career.GetAutoBetByPercent(Setup.PercentBetValue, career.Credits.LastOrDefault(), career.Player.PlayerLevel)
+    : Setup.ShareOfStartCredit;
 
-  /// <summary>The coins that the spin wins, with all that it brings.</summary>
-  private long DrawWin(MachineRules rules, long bet) {
-    if (_introduction?.GetPrototype(bet, machine.SlotDataLevelPrefabId, Player) is { } scripted) return rules.Play(bet, scripted);
-    var (win, isHit) = _features.Play(bet, _career.Credits.Count);
-    return isHit ? win : win + rules.Play(bet);
+  private void Note(CareerSpin spin) {
+    (Spins, TotalBet, TotalWin) = (spin.Spin, TotalBet + spin.Bet, TotalWin + spin.Win);
+    if (!Setup.MoreIterations) Log.Add(spin.ToString());
   }
 }
-
-/// <summary>What is left of a player: sums, lines, and what went wrong.</summary>
-readonly record struct SlotTestResult(int Spins, long TotalBet, long TotalWin, List<string> Log, Exception? Failure);

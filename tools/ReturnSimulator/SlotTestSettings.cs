@@ -29,7 +29,9 @@ public sealed record SlotTestSettings {
   /// <summary>Whether some levels bring their sure great win.</summary>
   public bool ScriptedWins { get; init; } = true;
 
-  /// <summary>Features and jackpots, which the simulator doesn't play but pays.</summary>
+  /// <summary>Plays the machine's own features and meters by its rules; otherwise a draw that asks for the feature is no spin.</summary>
+  public bool RealFeatures { get; init; }
+  /// <summary>Made-up features and jackpots, which the simulator doesn't play but pays.</summary>
   public FeatureGameSettings[]? FeatureGameSettings { get; init; } = [];
 
   /// <summary>The same seed gives the same players, on however many workers.</summary>

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Slots.MachineData;
@@ -7,71 +6,117 @@ using Morvane.Game.Slots.Outcome.Careers;
 
 namespace Morvane.Tools.ReturnSimulator;
 
-/// <summary>Lets many players loose on one machine, each with the game's own brain and a profile of its own.</summary>
-public sealed class SlotTestSimulation(SlotTestSettings setup, SlotsDefinition machine, int maxThreads = SlotTestSimulation.MaxThreads) {
+/// <summary>
+/// Lets many players loose on one machine, batch after batch, each with the game's own brain and a profile of his own. All of this
+/// class runs on the caller's thread.
+/// </summary>
+public sealed class SlotTestSimulation {
   public const int MaxThreads = 8;
 
-  private readonly SlotTestResult[] _results = new SlotTestResult[setup.MoreIterations ? Math.Max(0, setup.Iterations) : 1];
-  private int _started, _finished;
+  private readonly int _batchSize;
 
-  public SlotsDefinition Definition => machine;
+  public SlotTestSimulation(SlotTestSettings setup, SlotsDefinition definition, int maxThreads = MaxThreads) {
+    (Setup, Definition, _batchSize) = (setup, definition, maxThreads);
+    int players = setup.MoreIterations ? Math.Max(0, setup.Iterations) : 1;
+    Itterations = [.. Enumerable.Range(0, players).Select(index => new SlotTestIteration(this, index))];
+  }
 
-  /// <summary>Players; any thread may ask.</summary>
-  public int FinishedCount => Volatile.Read(ref _finished);
-  public int RunningCount => Math.Clamp(Volatile.Read(ref _started) - FinishedCount, 0, maxThreads);
+  public SlotTestSettings Setup { get; }
+  public SlotsDefinition Definition { get; }
+  public List<SlotTestIteration> Itterations { get; }
 
   /// <summary>Hears when the simulation and its players begin and end.</summary>
   public Action<string>? Progress { get; init; }
 
-  public long Spins => _results.Sum(player => (long)player.Spins);
+  /// <summary>Where the log goes at the end; none keeps it to <see cref="Log"/>.</summary>
+  public string? Folder { get; init; }
+  public string? LogFile { get; private set; }
+
+  public bool IsRunning { get; private set; }
+  public bool IsFinished { get; private set; }
+  public int RunningCount { get; private set; }
+  public int FinishedCount { get; private set; }
+
+  /// <summary>What the players noted, one after the other. The marks of beginning and end are gone from it once all have ended.</summary>
+  public List<string> Log { get; } = [];
+
+  public long Spins => Itterations.Sum(player => (long)player.Spins);
+  public long DroppedSpins => Itterations.Sum(player => (long)player.DroppedSpins);
 
   /// <summary>What the players won for each coin that they bet; 0 when they bet none.</summary>
-  public double Return => _results.Sum(player => (double)player.TotalWin) / Math.Max(1, _results.Sum(player => (double)player.TotalBet));
+  public double Return => Itterations.Sum(player => (double)player.TotalWin) / Math.Max(1, Itterations.Sum(player => (double)player.TotalBet));
 
-  /// <summary>What the players noted, one after the other, without the marks of their beginning and end.</summary>
-  public IEnumerable<string> Log => _results.SelectMany(player => player.Log).Where(line => !line.StartsWith('['));
+  public IEnumerable<Exception> Failures => Itterations.Select(player => player.Worker.Exception?.InnerException).OfType<Exception>();
 
-  public IEnumerable<Exception> Failures => _results.Select(player => player.Failure).OfType<Exception>();
+  public bool HasAnyRunning() => RunningCount > 0;
 
-  /// <summary>Plays all players to the end: whenever a worker is free, it takes the next one.</summary>
-  /// <exception cref="InvalidDataException">The machine's data is missing or damaged.</exception>
-  /// <exception cref="NotSupportedException">The machine has a feature or a meter, but no rules that play it, or not at this bet.</exception>
-  public void Run() {
-    var rules = MachineRules.Of(machine);
-    if (!rules.AreWhole) throw new NotSupportedException($"{machine._SlotId} has a feature for which there are no rules");
-    if (rules.NeedsOfferedBet) RefuseOtherBets();
-    _ = WinPrototypes.Instance.SlotsData[machine.SlotDataLevelPrefabId].GridsPaying(1);   // sorts the grids before many read them at once
-    Progress?.Invoke($"[SIMULATION STARTED] {machine._SlotId} {SlotLogTestNew.TimeFormat()}");
-    Parallel.ForEach(
-      Partitioner.Create(Enumerable.Range(0, _results.Length), EnumerablePartitionerOptions.NoBuffering),
-      new ParallelOptions { MaxDegreeOfParallelism = maxThreads },
-      RunWorker);
-    Progress?.Invoke($"[SIMULATION ENDED] {machine._SlotId} {SlotLogTestNew.TimeFormat()}");
+  /// <summary>For a caller who has nothing else to do.</summary>
+  public void PlayToTheEnd() {
+    for (OnBeforeRun(); !IsFinished; AwaitBatch(Timeout.InfiniteTimeSpan)) UpdateTick();
   }
 
-  /// <summary>Adds <see cref="Log"/> to a file that is named after this second and the machine, and tells which.</summary>
-  public string SaveLog(string folder) {
-    string file = Path.Combine(Directory.CreateDirectory(folder).FullName, $"{SlotLogTestNew.TimeFormat()}_{machine._SlotId}.txt");
-    File.AppendAllLines(file, Log);
-    return file;
+  /// <exception cref="InvalidDataException">The machine's data is damaged, or lacks what its real features need.</exception>
+  /// <exception cref="NotSupportedException">Its real features have no rules that play them, or not at this bet.</exception>
+  public void OnBeforeRun() {
+    WinPrototypes.Instance.InitWinData(Definition.SlotDataLevelPrefabId);
+    if (Setup.RealFeatures) RefuseWhatCantBePlayed();
+    _ = WinPrototypes.Instance.SlotsData[Definition.SlotDataLevelPrefabId].GridsPaying(1);   // sorts the grids before many read them at once
+    (IsFinished, IsRunning) = (false, true);
+    Mark("STARTED");
+    if (Itterations.Count == 0) OnAfterRun();
   }
 
-  private void RefuseOtherBets() {
-    var offered = ProfileHelper.GetAcutalBetListWithoutSuperBet(setup.StartLevel, machine._SlotId);
-    List<long> wished = !setup.PercentBet ? [setup.Bet]
-      : setup.AutoBet ? Career.GetAcutalBetList(setup.StartLevel, currency: 0) : [setup.ShareOfStartCredit];
-    if (wished.Except(offered).Any())
-      throw new NotSupportedException($"at level {setup.StartLevel} its feature is played only for a Bet of {string.Join(", ", offered)}");
+  /// <summary>Starts the next batch, unless one still plays.</summary>
+  public void UpdateTick() {
+    if (HasAnyRunning()) return;
+    for (int i = 0; i < _batchSize; i++) Dequeue()?.RunWorker();
   }
 
-  private void RunWorker(int index) {
-    Interlocked.Increment(ref _started);
-    _results[index] = new SlotTestIteration(machine, setup, index).Run();
-    OnIterationFinished(_results[index].Log);
+  /// <summary>Ends the players of the batch if all are through within this time: in their order, so that a seed always gives the same log.</summary>
+  public void AwaitBatch(TimeSpan patience) {
+    var batch = Itterations.FindAll(player => player.IsRunning);
+    if (Task.WaitAny([Task.WhenAll(batch.Select(player => player.Worker))], patience) < 0) return;
+    foreach (var player in batch) player.OnAfterRun();
   }
 
-  private void OnIterationFinished(List<string> log) {
-    Interlocked.Increment(ref _finished);
+  internal void OnIterationStarted() => RunningCount++;
+
+  internal void OnIterationFinished(List<string> log) {
+    Log.AddRange(log);
     if (log.Count > 1) Progress?.Invoke($"{log[0]}\n{log[^1]}");
+    RunningCount--;
+    if (++FinishedCount == Itterations.Count) OnAfterRun();
+  }
+
+  private SlotTestIteration? Dequeue() => Itterations.Find(player => player is { IsRunning: false, IsFinished: false });
+
+  private void OnAfterRun() {
+    Mark("ENDED");
+    (IsFinished, IsRunning) = (true, false);
+    SaveLog(Definition._SlotId);
+  }
+
+  /// <summary>Adds the lines to a file that is named after this second and the machine.</summary>
+  private void SaveLog(string slotId) {
+    Log.RemoveAll(line => line.StartsWith('['));
+    if (Folder is null) return;
+    LogFile = Path.Combine(Directory.CreateDirectory(Folder).FullName, $"{SlotLogTestNew.TimeFormat()}_{slotId}.txt");
+    File.AppendAllLines(LogFile, Log);
+  }
+
+  private void Mark(string moment) {
+    Log.Add($"[SIMULATION {moment}] {Definition._SlotId} {SlotLogTestNew.TimeFormat()}");
+    Progress?.Invoke(Log[^1]);
+  }
+
+  private void RefuseWhatCantBePlayed() {
+    var rules = MachineRules.Of(Definition);
+    if (!rules.AreWhole) throw new NotSupportedException($"{Definition._SlotId} has a feature for which there are no rules");
+    if (!rules.NeedsOfferedBet) return;
+    var offered = ProfileHelper.GetAcutalBetListWithoutSuperBet(Setup.StartLevel, Definition._SlotId);
+    List<long> wished = !Setup.PercentBet ? [Setup.Bet]
+      : Setup.AutoBet ? Career.GetAcutalBetList(Setup.StartLevel, currency: 0) : [Setup.ShareOfStartCredit];
+    if (wished.Except(offered).Any())
+      throw new NotSupportedException($"at level {Setup.StartLevel} its feature is played only for a Bet of {string.Join(", ", offered)}");
   }
 }

@@ -24,7 +24,7 @@ public sealed partial class GameActionListenerManager {
     if (CanOpenLevelUp()) {
       yield return Wait.Seconds(PauseAfterSpin);
       ScreenHolder.Instance.ShowScreen<LevelUpPopupView>();
-    } else if (!TryOpenPiggy() && !ScreenHolder.Instance.ShowWaiting() && isWin && RateUsMediator.Instance.CanRateUse()) {
+    } else if (!TryOpenPiggy() && !ScreenHolder.Instance.ShowWaiting() && CanOpenRateUs(isWin)) {
       yield return Wait.Seconds(PauseAfterSpin);
       RateUsMediator.Instance.TryShowRateDialog();
     }
@@ -58,4 +58,6 @@ public sealed partial class GameActionListenerManager {
     PiggyBankHelper._isWaitingToShowOffer = false;
     return true;
   }
+
+  private static bool CanOpenRateUs(bool isWin) => isWin && RateUsMediator.Instance.CanRateUse();
 }

@@ -4,11 +4,11 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Device;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Game.Tester.Widgets;
 
@@ -79,7 +79,7 @@ public sealed class DebugMenu : Component {
     LevelEngineBoss.Instance.ZadelFeatureHru();
   }
 
-  public void OnDebugChanged() => m_DebugButton.Object.Active = GameSettings.Current.DeveloperOptions;
+  public void OnDebugChanged() => m_DebugButton.Object.Active = GameModel.debug_mode;
 
   protected override void OnCreate() {
     m_MultiplierValue.Left.Add(byEnter => { if (byEnter) OnMultiplierClicked(); });

@@ -1,9 +1,9 @@
 using Morvane.Engine.Content;
 using Morvane.Engine.Time;
+using Morvane.Game.App.Device;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage.Persistent;
 using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Game.Tester.Pages;
@@ -13,7 +13,7 @@ namespace Morvane.Game.Tester;
 /// <summary>Brings the tester's tools into the game. Without the setting `DeveloperOptions` nothing of them is ever made.</summary>
 public sealed class TesterTools : ServiceLocatorInstaller {
   public static void Install() {
-    if (GameSettings.Current.DeveloperOptions) Layouts.Create("Tester/TesterTools", CanvasScalerCustom.Instance.Object);
+    if (GameModel.debug_mode) Layouts.Create("Tester/TesterTools", CanvasScalerCustom.Instance.Object);
   }
 
   protected override void InstallIndependantServices() => InitializeService<PreferencesPersistenceService>().RegisterMe();

@@ -79,6 +79,38 @@ public sealed class BottomBarTests : IDisposable {
   }
 
   [Fact]
+  public void The_bet_stops_at_both_ends_and_its_button_turns_golden_at_the_levels_highest() {
+    StartedGame.Profile.SoftCurrency = 1_000_000_000_000;
+    _game.ToMachine();
+    var (bets, plus) = (ProfileHelper.BetInfo, Bar.BetPlusButton);
+    for (int i = 0; i < bets.BetListAll.Count && Bar.BetMinusButton.Interactable; i++) Bar.BetMinusButton.Press();
+    foreach (long bet in bets.BetListByLevel.Concat(bets.BetListSuperBet)) {
+      Assert.Equal((bet, bet >= bets.MaxBet, bet > bets.MaxBet),
+        (Machine.Bet, plus.BlusSpecialBetButton.Object.Active, plus.SpecialBetActive.Active));
+      if (plus.BlusBetBonusButton.Interactable) plus.BlusBetBonusButton.Press();
+    }
+    Assert.Equal(bets.MaxSuperBet, Machine.Bet);
+    Assert.False(plus.SpecialBetGlow.Active || plus.SpecialBetMovingTexture.Active || plus.SpecialBetParticle.Active);
+  }
+
+  [Theory]
+  [InlineData(SlotsFactory.SlotDefSizzling, 2, 1000, true, false)]
+  [InlineData(SlotsFactory.SlotDefSizzling, 101, 20, false, true)]
+  [InlineData(SlotsFactory.SlotDefSizzling, 101, 19, false, false)]
+  [InlineData(SlotsFactory.SlotDefAngelNew, 101, 20, false, false)]
+  public void A_new_highest_bet_is_set_if_small_and_else_shown_to_who_can_afford_it(string machine, int level, int bets, bool isSet, bool isShown) {
+    StartedGame.Profile.PlayerLevel = level;
+    _game.ToMachine(machine);
+    Machine.ChooseBet(ProfileHelper.BetInfo.MinBet);
+    StartedGame.Profile.SoftCurrency = bets * Machine.Bet;
+    Machine.SetMaxBet();
+    var box = Bar.BetPlusButton.InfoBoxBet.InfoBox;
+    Assert.Equal((isSet, isShown), (Machine.Bet == ProfileHelper.BetInfo.MaxBet, box.Active));
+    _game.Run(10.1);
+    Assert.False(box.Active);
+  }
+
+  [Fact]
   public void The_bar_can_burn_and_do_without_its_skin_for_a_while() {
     _game.ToMachine();
     Bar.SetSkinNone();

@@ -1,6 +1,13 @@
 using Morvane.Engine.Content;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.LiveEvents;
+using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Slots;
 
@@ -15,6 +22,15 @@ public sealed class DamagedMachineTests : IDisposable {
     ContentFolder.Root = _content;
     _damaged.Delete(recursive: true);
   }
+
+  [Fact]
+  public void No_machine_of_the_catalogue_lacks_anything() => Assert.All(SlotsFactory.GetDefinitions(), machine => {
+    Assert.NotNull(MachineRules.PlayableData(machine.SlotDataLevelPrefabId).WinExpectations);
+    Assert.True(Layouts.Exists(machine._PayTablePrefabId), $"no layout {machine._PayTablePrefabId}");
+    Assert.True(machine._SlotId == LiveOpsConfig.Tournaments || Layouts.Exists(machine._LevelPrefabId), $"no layout {machine._LevelPrefabId}");
+    foreach (string tile in machine._Size == "" ? [] : new[] { machine._SpriteIconURL, machine._SpriteUnlockedIconUrl })
+      Assert.True(File.Exists(ContentFolder.Path($"art/{tile}.svg")), $"no picture {tile}");
+  });
 
   [Fact]
   public void A_machine_with_a_damaged_file_is_refused_and_opens_once_it_is_whole() {
@@ -56,6 +72,27 @@ public sealed class DamagedMachineTests : IDisposable {
     Assert.True(_prototypes.SlotsData["Books"].HasOnlyLines);
     Assert.Equal([1], _prototypes.GetWantedMultipliers("Books"));
     Assert.All([0, 1], (int bets) => Assert.Equal(new() { BetWinMultiplier = 1 }, _prototypes.GetPrototype(bets, "Books")));
+  }
+
+  [Fact]
+  public void The_player_is_led_out_of_a_machine_that_cant_be_read() {
+    using var data = new DataFolder();
+    using var game = new StartedGame(data.Path).ToMenu();
+    WinPrototypes.Instance.InitWinData(Machine);
+    WinPrototypes.Instance.SlotsData[Machine].SymbolPayTables.Clear();
+    LevelScreenView.OpenSlot(SlotsFactory.SlotDefSizzling);
+    game.RunUntil(() => StartedGame.Popup is OutOfOrderPopupView { IsOpened: true });
+    ((OutOfOrderPopupView)StartedGame.Popup!).ContinueButton.Press();
+    game.RunUntil(() => StartedGame.Popup == null && ScreenHolder.Instance._currentScreenItem!.IsScreen<MainMenuScreenView>());
+    Assert.Contains("Sizzling/PayTable is missing", Assert.Single(game.Reports));
+  }
+
+  [Fact]
+  public void A_win_without_a_grid_is_reported_and_pays_the_next_lower_one() {
+    using var data = new DataFolder();
+    using var game = new StartedGame(data.Path).ToMachine(SlotsFactory.SlotDefSizzling);
+    Assert.Equal(12, WinPrototypes.Instance.GetPrototype(15, Machine)!.BetWinMultiplier);
+    Assert.Contains("no grid with the multiplier :15 levelId: Sizzling", Assert.Single(game.Reports));
   }
 
   [Fact]

@@ -121,6 +121,7 @@ public sealed class SlotPartsTests : IDisposable {
     var item = MasterEngine.Ins.Cylinders[0].CylinderItems[1];
     Assert.Equal((5, 1, false), (item.GetNextSymbol(4), item.GetNextSymbol(8), item.IsPlayingAudio()));
     Assert.NotNull(MasterEngine.Ins.GetPrototypeByBrainType(2));
+    Assert.Contains(MasterEngine.Ins.GetPrototypeByBrain(), MasterEngine.Ins.SlotData.WinPrototypes.Concat(MasterEngine.Ins.SlotData.LosePrototypes));
     Assert.Equal(0, MasterEngine.Ins.GetPrototypeByBrainType(7)!.BetWinMultiplier);
     Assert.Contains("NO BRAIN DEFINED", Assert.Single(_game.Reports));
   }

@@ -111,6 +111,19 @@ public sealed class SteeringTests : IDisposable {
   }
 
   [Fact]
+  public void The_tester_can_look_into_the_open_tournament_and_end_it_by_lot() {
+    _game.Join().Run(30);
+    var debugger = (SocialDebugger)SocialManager.DebugComponent!;
+    debugger.DebugTable.IsOn = true;
+    _game.Run(.1);
+    foreach (var key in new[] { debugger.Back, debugger.Further, debugger.FinishRandom }) key.Press();
+    _game.Run(1.1);
+    Assert.StartsWith("[2 ] Connected: ", debugger.Lines.Text);
+    Assert.Contains($"TotalPlayers: {Junior.GetTotalPlayers()} |", debugger.Header.Text);
+    Assert.InRange(Junior.TimeLeft, 28, 30);
+  }
+
+  [Fact]
   public void No_name_comes_twice_before_all_have_come_and_a_seed_repeats_its_field() {
     int count = OpponentsConfig.Load().Opponents.Count;
     List<string> names = [.. Enumerable.Range(0, count + 1).Select(_ => OponentsHelper.Instance.GetRandomName(1))];

@@ -27,8 +27,13 @@ public class BrainTests {
     Assert.False(IsLoose(50 * maxBet, 30));
     Assert.True(IsLoose(50 * maxBet, 31));
 
+    // Without figures the player's own count. The jackpot machine never takes back.
+    player = new() { PlayerLevel = level, SoftCurrency = 50 * maxBet };
+    Assert.True(BrainScript.IsRecomendingLooseBrain("Sizzling", player: player));
+    Assert.False(BrainScript.IsRecomendingLooseBrain("SizzlingJackpotNew", player: player));
+
     bool IsLoose(long credit, int atLevel = level) {
-      bool isLoose = BrainScript.IsRecomendingLooseBrain(atLevel, credit, player);
+      bool isLoose = BrainScript.IsRecomendingLooseBrain("Sizzling", atLevel, credit, player);
       Assert.Equal(isLoose, player.LooseBrainActive);
       return isLoose;
     }

@@ -9,12 +9,14 @@ namespace Morvane.Tests.Rules.Slots;
 
 [Collection("machine data")]
 public class ReturnSimulatorTests {
+  private static readonly SlotTestSettings Many = new() { MoreIterations = true, StartLevel = 30, Bet = 5_000, ScriptedWins = false };
+
   [Theory]
   [InlineData(SlotsFactory.SlotDefMultiplay)]
   [InlineData(SlotsFactory.SlotDefSizzling)]
   [InlineData(SlotsFactory.SlotDefJokerPlus2New)]
   public void Players_get_what_the_tables_promise(string machine) {
-    var players = new SlotTestSettings { MoreIterations = true, Iterations = 400, StartLevel = 30, Bet = 5_000, ScriptedWins = false };
+    var players = Many with { Iterations = 400 };
     var simulation = Run(players, machine);
     var table = WinPrototypes.Instance.SlotsData[SlotsFactory.GetDefinition(machine)!.SlotDataLevelPrefabId].WinExpectations![0];
     double promised = table.MultiplierChanceList.Sum(row => (double)row.Multiplier * row.Count) / table.SampleCount;
@@ -27,7 +29,7 @@ public class ReturnSimulatorTests {
   [InlineData(SlotsFactory.SlotDefBooks)]
   [InlineData(SlotsFactory.SlotDefBooks6)]
   public void The_book_machines_return_as_much_as_others(string machine) {
-    var players = new SlotTestSettings { MoreIterations = true, Iterations = 60, StartLevel = 30, Bet = 5_000, ScriptedWins = false };
+    var players = Many with { Iterations = 60, RealFeatures = true };
     Assert.InRange(Run(players, machine).Return, 1.43, 1.57);
   }
 
@@ -41,8 +43,32 @@ public class ReturnSimulatorTests {
   [InlineData(SlotsFactory.SlotDefVampire)]
   [InlineData(SlotsFactory.SlotDefSizzling6)]
   public void Features_and_wilds_keep_the_return_in_its_range(string machine) {
-    var players = new SlotTestSettings { MoreIterations = true, Iterations = 100, StartLevel = 30, Bet = 5_000, ScriptedWins = false };
+    var players = Many with { Iterations = 100, RealFeatures = true };
     Assert.InRange(Run(players, machine).Return, 1.45, 1.60);
+  }
+
+  [Fact]
+  public void A_feature_that_isnt_played_is_no_spin() {
+    var books = Run(Many with { Iterations = 20, StartCredit = 100_000_000, EndLevel = 31, Bet = 100 }, SlotsFactory.SlotDefBooks);
+    Assert.InRange(books.Return, .65, .78);
+    Assert.InRange((double)books.DroppedSpins / (books.Spins + books.DroppedSpins), .012, .015);
+  }
+
+  [Fact]
+  public void Players_start_in_batches_and_their_lines_dont_depend_on_these() {
+    var players = Many with { Iterations = 5, MaxSpins = 50 };
+    var together = Run(players, SlotsFactory.SlotDefSizzling);
+    var inPairs = new SlotTestSimulation(players, together.Definition, maxThreads: 2);
+    var batches = new List<int>();
+    for (inPairs.OnBeforeRun(); !inPairs.IsFinished; inPairs.AwaitBatch(Timeout.InfiniteTimeSpan)) {
+      inPairs.UpdateTick();
+      inPairs.UpdateTick();
+      batches.Add(inPairs.RunningCount);
+    }
+    Assert.Equal([2, 2, 1], batches);
+    Assert.Equal(together.Log, inPairs.Log);
+    Assert.All(together.Log, line => Assert.Matches(@"^52 (\S+ ){8}$", line));
+    Assert.True(Run(players with { Iterations = 0 }, SlotsFactory.SlotDefSizzling).IsFinished);
   }
 
   [Fact]
@@ -58,7 +84,7 @@ public class ReturnSimulatorTests {
   [InlineData(SlotsFactory.SlotDefAngelNew)]
   [InlineData(SlotsFactory.SlotDefSizzlingJackpotSmallNew)]
   public void A_feature_that_goes_by_the_bet_is_played_only_for_one_that_the_machine_offers(string machine) {
-    var player = new SlotTestSettings { StartLevel = 80, StartCredit = 1_000_000_000_000, MaxSpins = 10 };
+    var player = new SlotTestSettings { StartLevel = 80, StartCredit = 1_000_000_000_000, MaxSpins = 10, RealFeatures = true };
     Assert.Throws<NotSupportedException>(() => Run(player with { Bet = 1_000 }, machine));
     Assert.Empty(Run(player with { Bet = ProfileHelper.GetMinBetByPlayerLevel(80, machine) }, machine).Failures);
   }
@@ -92,7 +118,7 @@ public class ReturnSimulatorTests {
     test.TargetSlots[0] = SlotsFactory.SlotDefMultiplay;
     test.RunTest();
     Assert.False(test.IsReady);
-    while (!test.IsReady) test.UpdateSimulations();
+    while (!test.IsReady) test.Update();
     Assert.Equal((true, 0, 2), (test.HasFailed, test.RunningThreads, Directory.GetFiles(folder).Length));
     string[] lines = File.ReadAllLines(Assert.Single(Directory.GetFiles(folder, "*_SlotDefSizzling.txt")));
     Directory.Delete(folder, recursive: true);
@@ -128,7 +154,7 @@ public class ReturnSimulatorTests {
   private static SlotTestSimulation Run(SlotTestSettings settings, string machine) {
     _ = new WinPrototypes();
     var simulation = new SlotTestSimulation(settings, SlotsFactory.GetDefinition(machine)!);
-    simulation.Run();
+    simulation.PlayToTheEnd();
     return simulation;
   }
 }

@@ -47,6 +47,15 @@ public class RideTests {
   }
 
   [Theory]
+  [InlineData(typeof(RideControlerForCity), .85, 1000)]
+  [InlineData(typeof(RideControlerForNewEco), .9, 5000)]
+  public void A_first_session_starts_from_what_its_rules_assume(Type rules, double history, long credit) {
+    var player = new UserProfileVo();
+    ((RideControler)Activator.CreateInstance(rules)!).ActionBeforeSpin(newGameSession: true, 100, 1000, playerLevel: 1, player);
+    Assert.Equal((history, credit), (Assert.Single(player.PlayerRideVO.Stats.RTPHistory), player.PlayerRideVO.CreditStart));
+  }
+
+  [Theory]
   [InlineData(typeof(RideControlerForCity), ".5 .93 .93 .85 .85 .85 .85 .85", .98)]
   [InlineData(typeof(RideControler), ".5 .93 .93 .85 .85 .85 .85 .85", .95)]
   [InlineData(typeof(RideControlerForOldEco), ".5 .95 .93 .9 .9 .9 .9 .9", .98)]

@@ -14,6 +14,9 @@ public sealed class GameModel : Component {
 
   public static GameModel Instance { get; private set; }
 
+  /// <summary>The tester's tools are there; the setting `DeveloperOptions` says so.</summary>
+  public static bool debug_mode => GameSettings.Current.DeveloperOptions;
+
   public GameStateVO GameState { get; private set; } = new();
 
   /// <summary>The state changed since it was written.</summary>

@@ -68,13 +68,15 @@ public static class SlotsFactory {
     new(SlotDefBooks6,                  "Books6",             "PayTableBooks6",          "MYSTIC BOOK",        6, SIZE_2x4, Classic,    true),
     new(SlotDefBooks,                   "Books",              "PayTableBooksNew",        "MYSTIC BOOK",       12, SIZE_2x2, Classic,    true),
     new(SlotDefChipRunnerNew,           "ChipRunnerNew",      "PayTableChipRunner",      "SUPER CHIP",        18, SIZE_2x2, Classic,    true),
-    new(SlotDefSizzlingJackpotSmallNew, "SizzlingJackpotNew", "PayTableSizzlingJackpot", "Sizzling Jackpot",  24, SIZE_3x4, Classic,    false, SizzlingJackpots),
+    new(SlotDefSizzlingJackpotSmallNew, "SizzlingJackpotNew", "PayTableSizzlingJackpot", "Sizzling Jackpot",  24, SIZE_3x4, Classic,    false,
+      SizzlingJackpots),
     new(SlotDefJewelleryNew,            "JewelleryNew",       "PayTableJewellery",       "JEWELLERY",         30, SIZE_2x2, Classic,    true),
     new(SlotDefVampire,                 "Vampire",            "PayTableVampire",         "VAMPIRE",           36, SIZE_2x2, Classic,    true),
     new(SlotDefSizzling6,               "Sizzling6",          "PayTableSizzling6",       "SIZZLING 6",        42, SIZE_2x4, Classic,    true),
     new(SlotDefDeepSeaNew,              "DeepSeaNew",         "PayTableDeepSea",         "DEEP SEA",          48, SIZE_2x2, Classic,    true),
     new(SlotDefLuckyNew,                "LuckyNew",           "PayTableLucky",           "UNICORN",           54, SIZE_2x2, Classic,    true),
-    new(SlotDefAphrodite,               "Aphrodite",          "PayTableAphrodite",       "Aphrodite",         60, SIZE_2x4, Classic,    false, AphroditeJackpots) {
+    new(SlotDefAphrodite,               "Aphrodite",          "PayTableAphrodite",       "Aphrodite",         60, SIZE_2x4, Classic,    false,
+      AphroditeJackpots) {
       _SpriteUnlockedIconUrl = SmallIcons + SlotDefAphrodite,
     },
     new(SlotDefAphroditeMega,           "Aphrodite",          "PayTableAphrodite",       "Aphrodite",        160, SIZE_2x4, DontShow,   true) {

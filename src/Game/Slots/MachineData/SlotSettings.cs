@@ -8,11 +8,13 @@ public sealed class SlotSettings : IMachineRecord {
   public ELinesDefinitions LineDefinition;
   public bool RemoveDuplicateWinLines;
   public List<float> WantedMulitpliers = [];
+  public EFeatureGameType FeatureGameType;
 
   public void Transfer(RecordStream stream) {
     stream.Field(ref Size);
     stream.Field(ref LineDefinition);
     stream.Field(ref RemoveDuplicateWinLines);
     stream.Field(ref WantedMulitpliers!);
+    stream.Field(ref FeatureGameType);
   }
 }

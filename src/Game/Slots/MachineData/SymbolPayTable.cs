@@ -12,6 +12,8 @@ public sealed class SymbolPayTable : IMachineRecord {
 
   /// <summary>By what a line's win is multiplied when exactly so many of this wild stand in it.</summary>
   public List<Occurance> WildMulitpliers = [];
+  /// <summary>A file may carry these; they pay nothing.</summary>
+  public List<Occurance> WholeSlotMultipliers = [];
 
   /// <summary>Factor on every line win of a grid that shows nothing but this symbol.</summary>
   public float FullScreenMultiplier;
@@ -32,6 +34,7 @@ public sealed class SymbolPayTable : IMachineRecord {
     stream.Field(ref ClassicOccurances!);
     stream.Field(ref ScatterOccurances!);
     stream.Field(ref WildMulitpliers!);
+    stream.Field(ref WholeSlotMultipliers!);
     stream.Field(ref FullScreenMultiplier);
     stream.Field(ref m_Type);
   }

@@ -49,7 +49,7 @@ public sealed class WinPrototypes {
     var data = SlotsData[dataId];
     if (data.FeatureGameData is BooksFeatureGameData && Multipliers.AreEqual(multiplier, -1)) return GetFreeSpinsStart(data, dataId);
     if (data.GridsPaying(multiplier) is { } grids) return Randomizer.RandomFromList(grids);
-    Report($"no grid with the multiplier :{multiplier} levelId: {dataId}");
+    Report($"error:no grid with the multiplier :{multiplier} levelId: {dataId}");
     return multiplier > 0 && data.GridsPayingBelow(multiplier) is { } lower ? Randomizer.RandomFromList(lower) : null;
   }
 
@@ -104,8 +104,8 @@ public sealed class WinPrototypes {
     ["LuckyNew"] = WinExpectationVo.CreateWinExpectationsLucky(),
     ["DeepSeaNew"] = WinExpectationVo.CreateWinExpectationsDeepSea(),
     ["Aphrodite"] = WinExpectationVo.CreateWinExpectationsAphrodite(),
-    ["Vampire"] = WinExpectationVo.CreateWinExpectationsVampire(),
     ["GoldenPyramid"] = WinExpectationVo.CreateWinExpectationsBooks(),
+    ["Vampire"] = WinExpectationVo.CreateWinExpectationsVampire(),
   };
 
   /// <summary>A file that isn't there, or holds something else, has a stand-in.</summary>
@@ -141,10 +141,10 @@ public sealed class WinPrototypes {
 
   private static WinPrototypeVo GetFreeSpinsStart(SlotData data, string dataId) {
     if (BooksFeatureGameUtils.DrawStart(data, out float desired) is { } start) return start;
-    Report($"no start grid below desiredMultiplier={desired} - {dataId}");
+    Report($"error: no start grid below desiredMultiplier={desired} - {dataId}");
     return data.WinPrototypes[0];
   }
 
   private static void Report(string error) =>
-    Faults.Report(new InvalidDataException($"error: {error}"), $"{nameof(WinPrototypes)}/{nameof(GetRandomByWinMultiplier)}");
+    Faults.Report(new InvalidDataException($"{nameof(WinPrototypes)}{nameof(GetRandomByWinMultiplier)}/ {error}"), "machine data");
 }

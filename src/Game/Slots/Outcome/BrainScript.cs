@@ -25,7 +25,7 @@ public static partial class BrainScript {
     long bet, string slotID, string prefabDataId, long creditBeforeSpin, int playerLevel, UserProfileVo? player = null
   ) {
     if (prefabDataId == JackpotMachine) return GetMultiplierByBrainType(JackpotBrain(bet, slotID), prefabDataId);
-    bool isLoose = IsRecomendingLooseBrain(playerLevel, creditBeforeSpin, player ?? UserModel.Instance.UserProfileVo);
+    bool isLoose = IsRecomendingLooseBrain(prefabDataId, playerLevel, creditBeforeSpin, player);
     return GetMultiplierByBrainType(isLoose ? WinExpectationVo.WIN_EXPECTATION_BRAIN_LOOSE : WinExpectationVo.WIN_EXPECTATION_BRAIN_NORMAL,
       prefabDataId);
   }
@@ -33,12 +33,16 @@ public static partial class BrainScript {
   /// <summary>
   /// Whether the player is rich enough to lose more often. Once so, that lasts until the coins are nearly gone or some are bought.
   /// </summary>
-  public static bool IsRecomendingLooseBrain(int level, long credit, UserProfileVo player) {
+  /// <param name="level">-1 for the player's own; so with the credit.</param>
+  public static bool IsRecomendingLooseBrain(string levelPrefabId, int level = -1, long credit = -1, UserProfileVo? player = null) {
+    player ??= UserModel.Instance.UserProfileVo;
+    if (level == -1) level = player.PlayerLevel;
+    if (credit == -1) credit = player.SoftCurrency;
     PlayerRideOld limits = AllDefinitions.PlayerRideOld;
     long maxBet = ProfileHelper.GetMaxBetByPlayerLevel(level, "default");
     if (credit >= maxBet * limits.LOOSE_BRAIN_ON_MULTIPLIER) player.LooseBrainActive = true;
     if (credit < maxBet * limits.LOOSE_BRAIN_OFF_MULTIPLIER || player.SpinsAfterPurchaseCounter > 0
-      || level <= limits.LOOSE_BRAIN_OFF_UNTIL_LEVEL)
+      || level <= limits.LOOSE_BRAIN_OFF_UNTIL_LEVEL || levelPrefabId == JackpotMachine)
       player.LooseBrainActive = false;
     return player.LooseBrainActive;
   }

@@ -35,25 +35,34 @@ public static class WinCounter {
     for (int i = 0; i < lines.Count; i++) {
       var path = lines[i].Path;
       int symbol = grid[path[0]];
-      int length = ComputeLineWinData(symbol, grid, path, payTables, wilds);
-      float win = Price(symbol, length, payTables, wilds, out float joker);
+      float win = Price(symbol, ComputeLineWinData(symbol, grid, path, payTables, wilds), payTables, wilds, out _);
 
       // A line that begins with wilds may pay more as a line of the symbol that follows them.
       int next = SymbolAfterWilds(grid, path, payTables);
       if (next != symbol) {
-        int nextLength = ComputeLineWinData(next, grid, path, payTables, wilds);
-        float nextWin = Price(next, nextLength, payTables, wilds, out float nextJoker);
-        if (nextWin > win) (symbol, length, win, joker) = (next, nextLength, nextWin, nextJoker);
+        float nextWin = Price(next, ComputeLineWinData(next, grid, path, payTables, wilds), payTables, wilds, out _);
+        if (nextWin > win) (symbol, win) = (next, nextWin);
       }
       if (win <= 0) continue;
 
-      var line = new WinLineVo { _lineNumber = i, _symbolType = symbol, _jokerMultiplier = joker, _betWinMultiplier = win * fullScreen };
-      line._winningPositions.EnsureCapacity(length);
-      for (int reel = 0; reel < length; reel++) line._winningPositions.Add(new(reel, path[reel]));
+      // Only a line that pays is worth a record.
+      var line = GetWinLine(symbol, winPrototype, lines[i], payTables);
+      line._lineNumber = i;
+      line._betWinMultiplier *= fullScreen;
       vyherneKombinacie.Add(line);
     }
 
     if (m_RemoveDupliacteWinLines) RemoveDuplicates(vyherneKombinacie);
+  }
+
+  /// <summary>What one line pays as a line of this symbol, and with which cells.</summary>
+  public static WinLineVo GetWinLine(int symbolType, WinPrototypeVo winPrototype, LineDefinitionVo line, List<SymbolPayTable> payTables) {
+    Span<int> wilds = stackalloc int[payTables.Count];
+    int length = ComputeLineWinData(symbolType, winPrototype.SymbolTypes, line.Path, payTables, wilds);
+    var win = new WinLineVo { _symbolType = symbolType, _winningPositions = { Capacity = length } };
+    for (int reel = 0; reel < length; reel++) win._winningPositions.Add(new(reel, line.Path[reel]));
+    CountLineMultiplier(win, payTables, wilds);
+    return win;
   }
 
   /// <summary>Prices a win whose symbol and cells are known.</summary>

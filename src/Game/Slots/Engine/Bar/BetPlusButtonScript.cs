@@ -12,8 +12,8 @@ public sealed class BetPlusButtonScript : Component {
 
   public Button BlusBetBonusButton, BlusSpecialBetButton;
 
-  /// <summary>Shines while the golden button can be pressed.</summary>
-  public SceneObject SpecialBetGlow;
+  /// <summary>They shine while the golden button can be pressed.</summary>
+  public SceneObject SpecialBetGlow, SpecialBetMovingTexture, SpecialBetParticle;
 
   /// <summary>Marks that such a bet is set.</summary>
   public SceneObject SpecialBetActive;
@@ -27,7 +27,7 @@ public sealed class BetPlusButtonScript : Component {
 
   public void SetInteractable(bool interactable) {
     BlusBetBonusButton.Interactable = BlusSpecialBetButton.Interactable = interactable;
-    SpecialBetGlow.Active = interactable;
+    SpecialBetGlow.Active = SpecialBetMovingTexture.Active = SpecialBetParticle.Active = interactable;
   }
 
   public void SetActive(bool active) => Object.Active = active;

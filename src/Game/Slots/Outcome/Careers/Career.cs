@@ -18,9 +18,6 @@ public sealed class Career(long startCredit, int startLevel, PlayerRideVO ride, 
   /// <summary>The coins before each spin.</summary>
   public List<long> Credits { get; } = [];
 
-  public long TotalBet { get; private set; }
-  public long TotalWin { get; private set; }
-
   /// <summary>A record whose next spin begins a session.</summary>
   /// <param name="stats">What is remembered of earlier ones.</param>
   public static PlayerRideVO NewSession(ActivityStatsVO? stats = null) {
@@ -43,18 +40,15 @@ public sealed class Career(long startCredit, int startLevel, PlayerRideVO ride, 
     var gained = ProfileHelper.GetExperienceInfo(level, Player.ExperienceCurrentLevel + experience);
     long reward = rewardOf(gained._RewardFromLevelUps);
     Credits.Add(credit);
-    TotalBet += bet;
-    TotalWin += win;
     _experience += experience;
     _rewards += reward;
     Player.ExperienceCurrentLevel += experience - gained._UsedExperince;
     Player.PlayerLevel = gained._MaxLevel;
     Player.SoftCurrency += win + reward - bet;
-    if (reward > 0) BrainScript.TrackFreeAddCredit(reward, Player);
+    BrainScript.TrackFreeAddCredit(reward, Player);
     return new(
       Credits.Count, level, credit, bet, win, Player.SoftCurrency, CoinsAt(ride.LimitLower), CoinsAt(ride.LimitUpper),
-      CoinsAt(ride.LimitExtreme),
-      _experience, Player.PlayerLevel, reward);
+      CoinsAt(ride.LimitExtreme), _experience, Player.PlayerLevel, reward);
   }
 
   /// <summary>Spins, coins before the last, level, rewards, most and fewest coins, and their trend. None for less than two spins.</summary>
@@ -63,7 +57,7 @@ public sealed class Career(long startCredit, int startLevel, PlayerRideVO ride, 
     var trend = AnalyticsWrapper.GetStats(Credits);
     return string.Create(CultureInfo.InvariantCulture,
       $"{Credits.Count} {Credits[^1]} {Player.PlayerLevel} {_rewards} {Credits.Max()} {Credits.Min()} "
-      + $"{(float)trend.stats_difference} {(float)trend.stats_linear_deviation} {(float)trend.stats_linear_standard_deviation} ");
+      + $"{trend.stats_difference} {trend.stats_linear_deviation} {trend.stats_linear_standard_deviation} ");
   }
 
   private long CoinsAt(double limit) => RideControler.CoinsAt(ride, limit);

@@ -1,0 +1,97 @@
+using Morvane.Game.App.Sound;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Engine.Modules;
+using Morvane.Game.Slots.Engine.Reels;
+using Morvane.Game.Slots.MachineData;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+
+namespace Morvane.Tests.Game.Slots;
+
+/// <summary>The strips of a machine with five reels and three rows, at the usual pace.</summary>
+public sealed class ReelTests : IDisposable {
+  private const int Cherry = 1, Seven = 7, Star = 8;
+
+  private readonly DataFolder _data = new();
+  private readonly StartedGame _game;
+  private readonly Onlooker _onlooker;
+
+  public ReelTests() {
+    _game = new StartedGame(_data.Path).ToMachine(SlotsFactory.SlotDefSizzling);
+    Machine.SpinningOverride.Variations.Clear();
+    Machine.SpinningSetup.CylindersSetup = [.. Machine.Cylinders.Select(_ => new CylinderSpinningSetup())];
+    Machine.Attach(_onlooker = Machine.Object.Add<Onlooker>());
+  }
+
+  private static MasterEngine Machine => MasterEngine.Ins;
+
+  public void Dispose() {
+    _game.Dispose();
+    _data.Dispose();
+  }
+
+  [Fact]
+  public void Filler_grows_from_reel_to_reel_and_keeps_stars_apart() {
+    var planner = new ReelPlanner(Machine);
+    for (int spin = 0; spin < 50; spin++) {
+      Assert.Equal([6, 9, 11, 14, 17], Plan(planner, Cherry, Cherry, Cherry).Select(reel => reel.RotateItems.Count));
+      Assert.All(_onlooker.Plans[^1].RotateItems.Chunk(4), near => Assert.InRange(near.Count(item => item.ItemType == Star), 0, 1));
+    }
+
+    var slow = new SpinningSetup { CylindersSetup = [.. Machine.Cylinders.Select(_ => new CylinderSpinningSetup { speed = 10, duration = 2 })] };
+    Machine.SpinningOverride.Variations.Add(new() { Setup = slow, Chance = .3f });
+    Assert.InRange(Enumerable.Range(0, 1000).Count(_ => Plan(planner, Cherry, Cherry, Cherry)[0].RotateItems.Count == 20), 220, 380);
+  }
+
+  // The seven is three cells tall. A column is given from its lowest row.
+  [Theory]
+  [InlineData(Seven, Seven, Seven, 0, false, 0, 7)]
+  [InlineData(Seven, Seven, Cherry, 1, false, 0, 6)]
+  [InlineData(Cherry, Cherry, Seven, 0, true, 1, 6)]
+  public void A_tall_symbol_goes_on_outside_the_window(int low, int middle, int top, int below, bool above, int inNextSpin, int nextFiller) {
+    Machine.GetSymbol(Seven)!.Stack = 3;
+    var planner = new ReelPlanner(Machine);
+    Plan(planner, Cherry, Cherry, Cherry);
+    var reel = Plan(planner, low, middle, top)[0];
+    Assert.Equal((true, 6, above), (planner.IsAnySymbolStackable, reel.RotateItems.Count, reel.LastItem!.ItemType == Seven));
+    Assert.Equal(below, reel.RotateItems.AsEnumerable().Reverse().TakeWhile(IsSeven).Count());
+    reel = Plan(planner, Cherry, Cherry, Cherry)[0];
+    Assert.Equal((inNextSpin, nextFiller), (reel.RotateItems.TakeWhile(IsSeven).Count(), reel.RotateItems.Count));
+
+    static bool IsSeven(CylinderItemSetting item) => item.ItemType == Seven;
+  }
+
+  [Theory]
+  [InlineData(ESpinningSkipType.Immediate, "01234")]
+  [InlineData(ESpinningSkipType.Sequential, "0 1 2 3 4")]
+  [InlineData(ESpinningSkipType.Wave, "13 0 24")]
+  public void A_press_lets_the_reels_land_in_their_pattern_and_the_last_one_ends_their_sound(ESpinningSkipType type, string landings) {
+    Machine.SpinningSetup.SkipType = type;
+    var stops = new List<(int Reel, double At)>();
+    var ends = new List<bool>();
+    foreach (var reel in Machine.Cylinders) reel.OnRotationFinished.Add(stopped => stops.Add((stopped.Index, Morvane.Engine.Time.Clock.Now)));
+    Machine.OnCylinderStop.Add(ends.Add);
+    _game.Next(0);
+    _game.RunUntil(() => Machine.IsSpinning);
+    Assert.True(Machine.GetIsButtonsDisabled() && SoundModelNew.Instance.IsPlaying(Machine.Audio.SpinSound.Id));
+    Machine.SpinButtonClick();
+    _game.RunUntil(() => Machine.IsAtRest);
+    Assert.Equal(landings, string.Join(' ', stops.GroupBy(stop => stop.At).Select(together => string.Concat(together.Select(stop => stop.Reel)))));
+    Assert.Equal([false, false, false, false, true], ends);
+    Assert.False(Machine.GetIsButtonsDisabled() || SoundModelNew.Instance.IsPlaying(Machine.Audio.SpinSound.Id));
+  }
+
+  private CylinderSetup[] Plan(ReelPlanner planner, params int[] column) {
+    planner.PlanSpin(new WinPrototypeVo { SymbolTypes = [.. Machine.Cylinders.SelectMany(_ => column)] });
+    return _onlooker.Plans;
+  }
+
+  private sealed class Onlooker : Collecting {
+    public CylinderSetup[] Plans = [];
+
+    public override CylinderSetup[] SolveCylinderSetup(CylinderSetup[] cylindersSetup) => Plans = cylindersSetup;
+
+    protected override void OnEnter() => CanContinue = true;
+  }
+}
