@@ -68,6 +68,15 @@ public static partial class World {
   /// <summary>The components of a kind on all active objects. It searches the whole scene.</summary>
   public static List<T> FindAll<T>() where T : class => Root.AllInChildren<T>();
 
+  /// <summary>The first active object of the whole scene that fits.</summary>
+  public static SceneObject? Find(Predicate<SceneObject> fits) => FindBelow(Root, fits);
+
+  private static SceneObject? FindBelow(SceneObject holder, Predicate<SceneObject> fits) {
+    foreach (var child in holder.ChildList)
+      if (child.ActiveInTree && (fits(child) ? child : FindBelow(child, fits)) is { } found) return found;
+    return null;
+  }
+
   internal static void Begin(Routine routine) {
     Routines.Add(routine);
     routine.Step();

@@ -19,7 +19,7 @@ namespace Morvane.Game.City;
 
 /// <summary>Runs the city while it is shown: its buildings' views, their controllers and markers, and the card of the chosen one.</summary>
 public sealed partial class CityBuilderGameLogic : Component {
-  private const float Rise = 30, CardMargin = 5;
+  private const float Rise = 30, LeftMargin = 5, RightMargin = 1;
   private const double RiseSeconds = 3, FadeSeconds = 2;
 
   private readonly Dictionary<BuildingDefinition.InfoboxType, AInfoBoxBuilding> m_InicializedInfoboxes = [];
@@ -120,7 +120,7 @@ public sealed partial class CityBuilderGameLogic : Component {
     const float edge = CanvasScalerCustom.DEFAULT_WIDTH / 2;
     float left = Object.ToLocal(building.Object.ToWorldPoint(new(-building.Width() / 2, 0))).X;
     float width = box.GetWidth() / Object.StretchHere.X;
-    box.Object.At = box.Object.At with { X = left < width - edge ? edge - width - CardMargin : CardMargin - edge };
+    box.Object.At = box.Object.At with { X = left < width - edge ? edge - width - RightMargin : LeftMargin - edge };
   }
 
   private void Float(SceneObject text, Vector3 position, double fadeAfter) {

@@ -11,6 +11,11 @@ public sealed class TransformAnimator2 : TransformMotion, IAnimToolCylinder {
 
   private Vector2 _startPos;
 
+  public Settings Config {
+    get => Values;
+    set => Values = value;
+  }
+
   public bool SetConfig(ScriptableData dataSo) {
     if (dataSo is not TransformAnimatorSo asset) return false;
     Config = asset.Settings;
@@ -42,10 +47,10 @@ public sealed class TransformAnimator2 : TransformMotion, IAnimToolCylinder {
   /// </summary>
   public sealed class Settings {
     public TimingWrapper.ANIMATION_TYPE _AnimationGlobalType = TimingWrapper.ANIMATION_TYPE.SIN;
-    public Curve? _CustomCurve;
+    public Curve _CustomCurve = Curve.Line;
 
-    /// <summary>A curve or a timing that is given counts, unless it is switched off here.</summary>
-    public bool? _CustomAnimation, _TimeRotationCustom, _TimeScaleCustom, _TimeMovingCustom;
+    /// <summary>Switch on the curve, and each motion's own timing.</summary>
+    public bool _CustomAnimation, _TimeRotationCustom, _TimeScaleCustom, _TimeMovingCustom;
 
     /// <summary>At which share of its cycle each motion starts, so that neighbours needn't go in step.</summary>
     public float m_scaleTimeInterator, m_moveTimeIterator, m_rotationIterator;

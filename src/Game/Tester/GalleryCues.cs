@@ -1,8 +1,8 @@
 using System.Collections;
 using Morvane.Engine.Content;
 using Morvane.Engine.Scene;
-using Morvane.Game.Effects;
 using Morvane.Game.Effects.Particles;
+using Morvane.Game.Effects.Sequences;
 using Morvane.Game.Effects.Shapes;
 using Morvane.Game.Effects.Surfaces;
 

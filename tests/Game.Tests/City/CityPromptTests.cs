@@ -1,7 +1,9 @@
 using Morvane.Engine.Audio;
+using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Device;
+using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Controllers;
 using Morvane.Game.City.Market;
 using Morvane.Game.City.Popups;
@@ -36,6 +38,15 @@ public sealed class CityPromptTests : CityTest {
     }
     Game.Run(1);
     Assert.IsType(toTheCity ? typeof(CityBuilderScreenView) : typeof(MainMenuScreenView), Screens._currentScreenItem!.Screen);
+  }
+
+  [Theory, InlineData(0, "BANK"), InlineData(1, "SALOON"), InlineData(2, "CHURCH"), InlineData(3, "STORE")]
+  public void The_repair_prompt_names_its_ruin_and_shows_it_alone(int ruin, string name) {
+    Game.ToMenu();
+    Screens.ShowScreen<RepairBuildingCityPopup>(view => view.SetParams(ruin));
+    var prompt = (RepairBuildingCityPopup)TopPopup!;
+    Assert.Equal("REPAIR\n" + name, prompt.BuildingText!.Text);
+    Assert.Contains(name, prompt.SupportedBuildings.Single(picture => picture.Active).Get<Image>()!.Picture!.Name.ToUpperInvariant());
   }
 
   [Theory, InlineData(false), InlineData(true)]
@@ -125,6 +136,29 @@ public sealed class CityPromptTests : CityTest {
   }
 
   [Fact]
+  public void Each_department_of_the_shop_has_its_own_tabs_and_its_own_place_in_the_strip() {
+    Open();
+    Screens.ShowScreen<CityShopPopUpView>(view => view.SetParams("DecorHydrant"));
+    var shop = CityShopPopUpView.Instance;
+    var (tabs, strip, home) = (shop.MenuParent.Find("submenuBuildings")!, shop._ScrollRect.Content, shop.MenuParent.Find("menuBuildings")!);
+    var offers = Layouts.Copy(home).Get<MenuButton>()!;
+    offers.Object.Name = "menuOffers";
+    shop.OpenCategory(CityShopPopUpView.BUILDING, subCategory: 1, buildingDefinitionId: null);
+    float left = strip.At.X;
+    Assert.True(left < 0 && offers.Disabled!.Active && !offers._Button.Interactable);
+
+    shop.AddDepartment("Offers", BuildingCatalogue.Buildings[^2..]);
+    shop.OpenCategory(category: null, subCategory: 0, "BuildingAirport");
+    Assert.Equal(["BuildingCastle", "BuildingAirport"], shop.Object.AllInChildren<CityShopItem>().Select(card => card._BuildingDefinitionId));
+    Assert.Equal((false, false, true, true), (tabs.Active, shop.Border.Active, offers._Button.Interactable, offers._Selected.Active));
+
+    shop.OpenCategory(CityShopPopUpView.BUILDING, subCategory: 1, buildingDefinitionId: null);
+    Assert.Equal((true, true, false, left), (tabs.Active, shop.Border.Active, offers._Selected.Active, strip.At.X));
+    shop.OpenCategory("Offers", subCategory: 1, buildingDefinitionId: null);
+    Assert.Equal(2, shop.Object.AllInChildren<CityShopItem>().Count);
+  }
+
+  [Fact]
   public void The_highest_status_has_no_next_one_and_looking_at_the_next_changes_no_music() {
     Open();
     Profile.ExtraCurrency1Spent = 230_000;
@@ -139,5 +173,7 @@ public sealed class CityPromptTests : CityTest {
     Assert.Equal("music/city_high", Music);
     Screens.ShowScreen<CityStatusInfoPopup>();
     Assert.False(popup.NextCityStatus.IsActiveAndEnabled);
+    popup.NextCityStatus.RedrawStatus();
+    Assert.Equal("CITY STATUS 25", popup.NextCityStatus.CityStatusText.Text);
   }
 }

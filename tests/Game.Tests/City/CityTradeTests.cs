@@ -1,5 +1,6 @@
 using Morvane.Engine.Input;
 using Morvane.Game.App.Profile;
+using Morvane.Game.City;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Markers;
 using Morvane.Game.City.Market;
@@ -29,7 +30,8 @@ public sealed class CityTradeTests : CityTest {
       default:
         Profile.ExtraCurrency1 = 19_999;
         Logic.AcceptBuilding._AcceptNewBuilding.Press();
-        Assert.IsType<NoExtraCurrencyView>(TopPopup);
+        Assert.IsType<NoExtraCurrencyView>(TopPopup)._CloseButton.Press();
+        Assert.Null(TopPopup);
         Profile.ExtraCurrency1 = 45_000;
         break;
     }
@@ -93,6 +95,25 @@ public sealed class CityTradeTests : CityTest {
     TimeManager.Instance.RemoveTimer(InComeBuildingDefinition.PREFIX_TIME_ID + Saloon);
     Assert.InRange(CityHelper.GetCityReadyForRewardTime(), 7700, 7800);
     Assert.Equal((false, true), (CityHelper.IsRewardReady(Bank), CityHelper.IsRewardReady(Saloon)));
+  }
+
+  [Fact]
+  public void A_building_that_is_sold_pays_what_is_ready_first_and_takes_its_income_with_it() {
+    Open();
+    Logic.TryToUpgradeBuilding(Bank);
+    Logic.TryToUpgradeBuilding(Saloon);
+    var (coins, gems, worth, before) = (Profile.SoftCurrency, Gems, Record(Bank).SpentExtraCurrency, CityHelper.GetCityInfo());
+    Logic.SellBuilding(Bank, CityBuilderGameLogic.SellType.SELL_PRICE);
+    var after = CityHelper.GetCityInfo();
+    Assert.Equal((coins + 100_000, gems + worth, 200_000), (Profile.SoftCurrency, Gems, after.GetDailyInComeSoftCurrency()));
+    Assert.Equal(200_000, before.GetDailyInComeSoftCurrencyWithLuckyWheel() - after.GetDailyInComeSoftCurrencyWithLuckyWheel());
+    Assert.Null(TimeManager.Instance.GetTimerInfo(InComeBuildingDefinition.PREFIX_TIME_ID + Bank));
+    Assert.True(Logic.m_BuildingOperations.GetBuildingByDefinition("BuildingBank") == null);
+
+    Game.Run(3);
+    var rising = Scene._GuiLayer.AllInChildren<CurrencyText>();
+    Assert.Equal([("100,000", true), ("20,000", false)], rising.Select(text => (text._Value.Text, text._CurrencyCoin.Active)));
+    Assert.All(rising, text => Assert.InRange(text.color.A, .1f, .9f));
   }
 
   [Theory, InlineData(15, 3), InlineData(16, 5)]
@@ -176,6 +197,10 @@ public sealed class CityTradeTests : CityTest {
   [Theory, InlineData(1, 0, .25), InlineData(4, .75, 1), InlineData(12, .7, .8), InlineData(14, .9, 1)]
   public void The_bar_of_an_upgrade_runs_from_look_to_look(int level, float from, float to) =>
     Assert.Equal((from, to), UpgradeBuildingPopUpView.GetProgress(BuildingCatalogue.Buildings[1], level));
+
+  [Theory, InlineData(100, 50, 1), InlineData(400, 50, .5), InlineData(100, 400, .25), InlineData(400, 250, .5)]
+  public void A_building_is_shrunk_to_its_frame_on_the_side_that_sticks_out_farther(float width, float height, float scale) =>
+    Assert.Equal(scale, UpgradeBuildingPopUpView.GetScaleCoef(new(200, 100), new(width, height)));
 
   private static List<InGameButton> Markers(Category category) => Instance.GetButtonsInCategory(category);
 }

@@ -5,6 +5,7 @@ using Morvane.Engine.UI;
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Effects.Materials.Older;
 using Morvane.Game.Foundation.Motion;
+using static Morvane.Game.Effects.Materials.Older.DynamicShaderCoreOld.BLEND_MODE;
 using static Morvane.Tests.Game.Foundation.Frames;
 
 namespace Morvane.Tests.Game.Effects;
@@ -124,11 +125,15 @@ public sealed class MaterialTests : EffectsStage {
     Assert.Equal(1.1f, Image.Grade.Light, .01f);
     Wait(1);
     Assert.Equal((0, .1f, true), (told, Image.Grade.Light, Image.Shading is Shine));
+    Assert.Equal((true, false), (animator.IsBrightnessCompleted(), animator.IsShinyCompleted()));
     Wait(2);
     Assert.Equal((1, null), (told, Image.Shading));
     animator.ResetShinyAnimation();
     Wait(3);
     Assert.Equal(2, told);
+    animator.ResetBrightnessAnimation();
+    Wait(.5);
+    Assert.Equal(1.1f, Image.Grade.Light, .01f);
   }
 
   [Fact]
@@ -175,5 +180,104 @@ public sealed class MaterialTests : EffectsStage {
     graphic.DOColor(Red, animationTime: .5f);
     Wait(.6);
     Assert.Equal(Red, late.Color);
+    graphic.SetColor(Color.Black);
+    graphic.DOFade(.5f, animationTime: .5f);
+    graphic.sprite = Pictures.Get("kit/coin");
+    Wait(.6);
+    Assert.Equal((Color.Black.WithAlpha(.5f), "kit/coin"), (graphic.color, graphic.GetSprite()?.Name));
+    graphic.SetSprite(null);
+    Assert.Null(graphic.sprite ?? late.Picture);
+  }
+
+  [Fact]
+  public void Setters_reach_the_graphic_and_the_colour_code() {
+    var material = Add(new DynamicMaterial { GetterColorHelper = Red });
+    material.SetMaskGui(true);
+    material.SetBlendMode(BlendModeFast._BlendMode.SoftLight);
+    Assert.Equal(("Off|SoftLight|0|FF0000FF|0|0|0|0|On", Blend.SoftLight), (material.GetColorCode(), Image.Blend));
+    material.SetBlendMode(BlendModeFast.BlendMode.Additive);
+    Assert.Equal((Blend.Normal, 1, material.GetterColorHelper), (Image.Blend, Image.Grade.Additive, Image.Color));
+  }
+
+  [Fact]
+  public void So_do_those_of_the_older_materials() {
+    var coded = Add(new DynamicMaterial2Old());
+    coded.SetBlendMode(ADD);
+    coded.SetGrey(.25f);
+    coded.SetHue(1);
+    coded.SetBrightness(.1f);
+    coded.SetBrightnessMultiply(.5f);
+    coded.SetContrast(3);
+    coded.SetMaskGui(true);
+    coded.GetterColorHelper = Red;
+    coded.SetAlpha(.5f);
+    coded.DoAlpha(0, duration: 1);
+    Wait(1.1);
+    var graded = new Material { IsAdditive = true, Saturation = .75f, Hue = 3.1415f, Light = .1f, Brightness = 2, Contrast = 3 };
+    Assert.Equal("ADD#0.25#FF000000#1#0.1#0.5#3#True#False", coded.GetColorCode());
+    Assert.Equal((graded, coded.GetterColorHelper), (Material.Of(Image), Image.Color));
+
+    var picture = Child<Image>();
+    var plain = picture.Object.Add<DynamicMaterialOld>();
+    plain.SetBlendMode(NONE);
+    plain.SetHue(1);
+    plain.SetContrast(3);
+    plain.Color = Red;
+    plain.SetAlpha(.5f);
+    Assert.Equal(new Material { Blend = Blend.Opaque, Hue = 3.1415f, Contrast = 3 }, Material.Of(picture));
+    Assert.Equal((Red.WithAlpha(.5f), Red.WithAlpha(.5f)), (plain.Color, picture.Color));
+  }
+
+  [Fact]
+  public void An_older_group_gives_its_texts_only_grey_and_a_lifted_tint() {
+    var (text, group) = (Child<Label>(), Add(new DynamicMaterialMultiOld()));
+    group.SetBlendMode(ADD);
+    group.SetBrightness(.25f);
+    group.SetContrast(3);
+    group.Color = Color.Black;
+    group.color = Red;
+    group.SetAlpha(.5f);
+    Assert.Equal((new Material { IsAdditive = true, Light = .25f, Contrast = 3 }, group.Color), (Material.Of(Image), Image.Color));
+    Assert.Equal((Material.Default, new Color(1.25f, .25f, .25f, group.color.A)), (Material.Of(text), text.Color));
+  }
+
+  [Fact]
+  public void A_shine_and_a_cut_come_back_with_their_material_unless_they_were_ended_meanwhile() {
+    var (picture, material) = (Child<Image>(), Add(new DynamicMaterial()));
+    var older = picture.Object.Add<DynamicMaterial2Old>();
+    material.SetShiny(true);
+    older.SetShiny(true);
+    older.SetClip(.5f);
+    Image.Object.Active = false;
+    Assert.Equal((null, null, 1), (Image.Shading, picture.Shading, picture.FillAmount));
+    Image.Object.Active = true;
+    Assert.Equal((material.Shine, older.Shine, .5f), (Image.Shading, picture.Shading, picture.FillAmount));
+    material.Enabled = false;
+    material.SetShiny(false);
+    material.SetShiny(true);
+    material.Enabled = true;
+    Assert.Null(Image.Shading);
+  }
+
+  [Theory, InlineData(false), InlineData(true)]
+  public void Only_the_wrapper_of_one_graphic_has_a_picture_and_a_switch_and_only_a_group_reaches_below(bool isGroup) {
+    var (below, coin) = (Child<Image>(), Pictures.Get("kit/coin"));
+    var material = Add(isGroup ? new DynamicMaterialGroup() : new DynamicMaterial());
+    var wrapper = material.GetRendererWrapper();
+    material.SetSaturation(-1);
+    material.SetShiny(true);
+    wrapper.SetSprite(coin);
+    wrapper.SetActive(false);
+    Assert.Equal((material.GetMaterial(), isGroup ? null : coin), (wrapper.GetMaterial(), wrapper.GetSprite()));
+    Assert.Equal((isGroup, isGroup), (Image.Enabled, below.Shading is Shine));
+  }
+
+  [Fact]
+  public void A_groups_alpha_comes_with_the_next_frame() {
+    var (text, group) = (Child<Label>(), Add(new AlphaGroup()));
+    group.SetAlpha(.3f);
+    Assert.Equal(1, text.Alpha);
+    Wait(.02);
+    Assert.Equal((.3f, .3f), (Image.Alpha, text.Alpha));
   }
 }

@@ -1,7 +1,8 @@
 using System.Numerics;
+using System.Reflection;
 using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.Effects;
 using Morvane.Game.Effects.Moves;
@@ -9,8 +10,10 @@ using Morvane.Game.Effects.Particles;
 using Morvane.Game.Effects.Sequences;
 using Morvane.Game.Effects.Shapes;
 using Morvane.Game.Effects.Surfaces;
+using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Motion.TransformAnimator;
 using static Morvane.Tests.Game.Foundation.Frames;
+using TransformAnimator = Morvane.Game.Effects.TransformAnimator;
 
 namespace Morvane.Tests.Game.Effects;
 
@@ -149,7 +152,7 @@ public sealed class MovingEffectTests : EffectsStage {
   public void A_mover_goes_from_its_saved_place_and_is_put_back_when_it_is_off() {
     Image.Object.At = new(10, 20);
     var mover = Add(new TransformAnimator2 {
-      Config = { animateMove = true, moveSize = new(100, 0), _moveDuration = 1, _CustomCurve = Curve.Line },
+      Config = { animateMove = true, moveSize = new(100, 0), _moveDuration = 1, _CustomAnimation = true },
     });
     mover.SaveDefaultPosition();
     Wait(1.25);
@@ -161,18 +164,128 @@ public sealed class MovingEffectTests : EffectsStage {
   }
 
   [Fact]
-  public void A_missile_turns_to_the_nearest_target_and_bursts_in_it() {
-    var field = new SceneObject("Field");
-    var targets = new SceneObject("Targets", field);
-    var near = new SceneObject("Cube", targets) { At = new(100, 100), Size = new(40) };
+  public void An_animator_with_settings_of_its_own_turns_swings_and_stays_where_it_is_stopped() {
+    var animator = Add(new TransformAnimator {
+      animateRotation = true, _rotationDuration = 2, animateScale = true, scaleY = false, _scaleDuration = 4, scaleSize = new(1, 3),
+      _AnimationGlobalType = TimingWrapper.ANIMATION_TYPE.LINEAR,
+    });
+    Wait(.5);
+    Assert.Equal(-90, Image.Object.LocalTurn, .1f);
+    (animator._LimitRotation, animator._AngleZShift) = (true, 10);
+    Wait(.5);
+    animator.Enabled = false;
+    Assert.Equal(-35, Image.Object.Turn, .1f);
+    Assert.Equal((1.5, 1), (Math.Round(Image.Object.LocalScale.X, 3), Image.Object.LocalScale.Y));
+  }
+
+  [Fact]
+  public void Each_setting_of_an_animator_is_the_shared_one_of_its_name() {
+    var animator = new TransformAnimator();
+    object values = typeof(TransformMotion).GetProperty("Values", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(animator)!;
+    foreach (var field in values.GetType().GetFields().Where(field => !field.Name.StartsWith("m_"))) {
+      var own = typeof(TransformAnimator).GetProperty(field.Name)!;
+      object? other = own.GetValue(animator) switch {
+        bool on => !on, float number => number + 7, Vector2 two => two + Vector2.One, Vector3 three => three + Vector3.One,
+        Enum => TimingWrapper.ANIMATION_TYPE.COS, null => new TimingWrapper(), _ => null,
+      };
+      own.SetValue(animator, other);
+      Assert.Equal((field.Name, other, other), (field.Name, field.GetValue(values), own.GetValue(animator)));
+    }
+  }
+
+  [Fact]
+  public void A_timing_of_ones_own_counts_once_it_is_switched_on_and_can_be_sent_back() {
+    var animator = Add(new TransformAnimator { animateScale = true, _CustomScaleTime = new() });
+    var alone = new TimingWrapper();
+    alone.OnEnable();
+    Wait(.125);
+    Assert.Equal(1.25f, Image.Object.LocalScale.X, .01f);
+    animator._TimeScaleCustom = true;
+    Wait(.3);
+    animator.ResetScaleTime();
+    Wait(Clock.Step);
+    Assert.Equal(1 + .25f * alone.Update((float)Clock.Step), Image.Object.LocalScale.X, .0001f);
+  }
+
+  [Fact]
+  public void A_missile_finds_its_targets_anywhere_and_bursts_in_a_cube_that_comes_later() {
+    var targets = new SceneObject("Targets", new SceneObject("Elsewhere"));
+    var near = new SceneObject("Near", targets) { At = new(100, 100) };
     _ = new SceneObject("Far", targets) { At = new(-500, 0) };
-    var missile = new SceneObject("Missile", field).Add<Missile>();
+    var missile = new SceneObject("Missile").Add<Missile>();
     (missile.MoveSpeed, missile.RotateSpeed) = (100, 10);
     Wait(.1);
     missile.SetNearbyTarget();
     Assert.Same(near, missile.Target);
+    _ = new SceneObject("Cube", near) { Size = new(40) };
     Wait(3);
     Assert.True(missile == null);
+  }
+
+  [Fact]
+  public void Coins_come_six_frames_apart_with_a_flash_until_the_pile_is_hidden() {
+    var pile = Add(new CoinShowAnimation { sprites = [Child<Image>(), Child<Image>(), Child<Image>()] });
+    pile.Show();
+    Wait(12 / 60.0);
+    Assert.Equal([true, true, false], pile.sprites.Select(coin => coin.Enabled));
+    Assert.Equal(1.75f, pile.sprites[1].Grade.Brightness);
+    pile.Hide();
+    Wait(1);
+    Assert.All(pile.sprites, coin => Assert.False(coin.Enabled));
+  }
+
+  [Fact]
+  public void What_floats_walks_or_flips_can_be_sent_back_to_a_start() {
+    var floating = Child<SinMove>();
+    Wait(1);
+    floating.ResetTime();
+    Wait(.5);
+    Assert.Equal(5 * MathF.Sin(.5f), floating.Object.At.Y, .01f);
+
+    var walker = Child<PointsMove>();
+    (walker._FistPositionSet, walker._IndexStart, walker._Speed) = (true, 1, 10);
+    foreach (int x in (int[])[0, 10, 40]) walker.AddPosition(new(x, 0, 0));
+    walker.Reset();
+    Wait(1);
+    Assert.Equal(20, walker.Object.At.X, .01f);
+
+    var sheet = Add(new SpriteSheet { m_Sprites = [Pictures.Get("fx/coin-1"), Pictures.Get("fx/coin-2")], _StartFrame = -1 });
+    HashSet<Picture?> starts = [];
+    for (int i = 0; i < 40; i++) {
+      sheet.SetFrame();
+      starts.Add(Image.Picture);
+    }
+    Assert.True(starts.SetEquals(sheet.m_Sprites));
+  }
+
+  [Fact]
+  public void A_die_a_line_and_a_dissolve_can_be_tried_without_any_values() {
+    var (die, line, dissolve) = (Child<DiceMicroEngine>(), Child<CustomLineRenderer>(), Add(new DissolveEdgeFxOld()));
+    var landed = new List<double>();
+    die.SIGNAL_COMPLETED.Add(() => landed.Add(Clock.Now));
+    die.RotateText();
+    line.SetPositions(Vector3.Zero, new(3, 4, 0), Image.Object, time: 0);
+    dissolve.SetAddBlendMode(true);
+    dissolve.SetProgress(.3f);
+    Assert.Equal((5, 1, .3f, 1), (Image.Object.Size.X, Image.Grade.Additive, dissolve.ShownProgress, dissolve._Progress));
+    dissolve.Animate(delay: 1);
+    Wait(1.5);
+    Assert.Equal(.5f, dissolve.ShownProgress, .02f);
+    Wait(9);
+    Assert.InRange(Assert.Single(landed), 7, 10.1);
+  }
+
+  [Fact]
+  public void A_scroller_jumps_back_at_the_end_of_its_zone_and_water_keeps_a_tint_until_its_refresh() {
+    var scroller = Add(new InfiniteMove { OffsetXSpeed = -.5f, ZoneX = new(-1, 0) });
+    Wait(2.5);
+    Assert.Equal(scroller.OffsetXSpeed / 2, Image.Tiling.X, .02f);
+
+    var water = Add(new WaterFxOld());
+    water.Color = Color.Black;
+    Assert.Equal((Color.Black, Color.White, water.GetMaterial()), (Image.Color, water.Color, Image.Shading));
+    water.Refresh();
+    Assert.Equal(Color.White, Image.Color);
   }
 
   [Fact]

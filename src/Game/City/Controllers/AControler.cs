@@ -16,9 +16,9 @@ public abstract class AControler(Type definitionType, Type storageVoType, float 
   public Type GetStorageVOType() => storageVoType;
 
   /// <summary>The building's record is there already; its view has just been made.</summary>
-  public virtual void Load(string uniqId) { }
-  public virtual void Create(string uniqId) { }
-  public virtual void Remove(string uniqId) { }
+  public abstract void Load(string uniqId);
+  public abstract void Create(string uniqId);
+  public abstract void Remove(string uniqId);
   public virtual void Upgrade(string uniqId) { }
 
   /// <summary>While set, the city is only looked at.</summary>
@@ -32,5 +32,5 @@ public abstract class AControler(Type definitionType, Type storageVoType, float 
     Update();
   }
 
-  protected virtual void Update() { }
+  protected abstract void Update();
 }

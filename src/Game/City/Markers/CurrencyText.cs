@@ -13,6 +13,12 @@ public sealed class CurrencyText : Component {
   public SceneObject _CurrencyCoin, _CurrencySpin;
   public AlignFormater _Formater;
 
+  /// <summary>Tints and fades all of it.</summary>
+  public Color color {
+    get => Object.Tint;
+    set => Object.Tint = value;
+  }
+
   public void SetCurrency(long value, int currencyId) {
     bool isGems = _CurrencySpin.Active = currencyId == CurrencyID.EXTRA_CURRENCY_1;
     if (isGems || currencyId == CurrencyID.CURRENCY_COINS) {

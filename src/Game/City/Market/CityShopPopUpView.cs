@@ -73,6 +73,10 @@ public sealed class CityShopPopUpView : ScreenView {
     OpenCategory(m_BaseCategory, m_Category, _selectBuildingDefinition);
   }
 
+  /// <summary>The menu's button and row of tabs that are named after it lead there.</summary>
+  public void AddDepartment(string name, params IEnumerable<IEnumerable<BuildingDefinition>> shelves) =>
+    m_Definitions[name] = [.. shelves.Select(shelf => shelf.OrderBy(row => row._UnlockOnPlayerLevel).ToList())];
+
   /// <param name="buildingDefinitionId">Opens the tab that holds it instead, and scrolls to it.</param>
   public void OpenCategory(string? category, int subCategory, string? buildingDefinitionId) {
     (category, subCategory) = FindShelf(buildingDefinitionId) ?? (string.IsNullOrEmpty(category) ? BUILDING : category, subCategory);
@@ -112,8 +116,7 @@ public sealed class CityShopPopUpView : ScreenView {
     base.OnCreate();
     Instance = this;
     var rows = BuildingFactory.GetDefinitions<BuildingDefinition>().FindAll(row => row._ShowInShop);
-    m_Definitions[BUILDING] =
-      Array.ConvertAll(Shelves, shelf => rows.Where(row => row._Category == shelf).OrderBy(row => row._UnlockOnPlayerLevel).ToList());
+    AddDepartment(BUILDING, Shelves.Select(shelf => rows.Where(row => row._Category == shelf)));
     m_CheapestBuilding = rows.Where(row => !row.IsDecoration && CityHelper.IsOnSale(row)).MinBy(row => row.NewPrice)?._BuildingDefinitionId;
     CloseButton.Click.Add(CloseButtonClick);
     foreach (var entry in MenuParent.Children) {

@@ -4,8 +4,6 @@ namespace Morvane.Game.City.Placement;
 
 /// <summary>A stretch of a street.</summary>
 public readonly record struct Line(float _LeftX, float _RightX) {
-  public static Line Around(float middle, float width) => new(middle - width / 2, middle + width / 2);
-
   public float GetLength() => Math.Abs(_LeftX - _RightX);
 
   public float GetCenterPositionX() => (_LeftX + _RightX) / 2;

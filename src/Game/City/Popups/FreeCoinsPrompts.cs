@@ -1,8 +1,6 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
-using Morvane.Game.City.Catalogue;
-using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
@@ -63,9 +61,7 @@ public sealed class RepairBankCityPopupView : FreeCoinsPrompt<CityBuilderScreenV
 /// <summary>The bank's income is ready.</summary>
 [ScreenViewPath("Prefabs/CityPrefabs/CollectFreeCoinsCityPopup")]
 public class CollectFreeCoinsCityView : FreeCoinsPrompt<CityBuilderScreenView> {
-  /// <summary>By these names they are reported; players read their titles.</summary>
-  private static readonly (string Name, string Id)[] Starters =
-    [("bank", "BuildingBank"), ("saloon", "BuildingSaloon"), ("church", "BuildingChurch"), ("store", "BuildingStore")];
+  private static readonly string[] Starters = ["BANK", "SALOON", "CHURCH", "STORE"];
 
   private string buildingName = "";
 
@@ -74,20 +70,18 @@ public class CollectFreeCoinsCityView : FreeCoinsPrompt<CityBuilderScreenView> {
   /// <summary>A picture for each of the four, if the layout has them.</summary>
   public List<SceneObject> SupportedBuildings = [];
 
-  protected override string ClickStep => $"click_{buildingName}_collect";
+  protected override string ClickStep => $"click_{buildingName.ToLowerInvariant()}_collect";
 
   public override void Init() {
     base.Init();
     SetParams(selectedBuilding: 0);
   }
 
-  /// <param name="selectedBuilding">0 bank, 1 saloon, 2 station, 3 mayor.</param>
+  /// <param name="selectedBuilding">0 bank, 1 saloon, 2 church, 3 store.</param>
   public void SetParams(int selectedBuilding) {
     for (int i = 0; i < SupportedBuildings.Count; i++) SupportedBuildings[i].Active = i == selectedBuilding;
-    if (selectedBuilding < 0 || selectedBuilding >= Starters.Length) return;
-    (buildingName, string id) = Starters[selectedBuilding];
-    if (BuildingText != null)
-      BuildingText.Text = "REPAIR\n" + BuildingFactory.GetDefinition<BuildingDefinition>(id)!._Tittle.ToUpperInvariant();
+    if (selectedBuilding >= 0 && selectedBuilding < Starters.Length) buildingName = Starters[selectedBuilding];
+    if (BuildingText != null) BuildingText.Text = "REPAIR\n" + buildingName;
   }
 }
 

@@ -101,9 +101,9 @@ public sealed class UpgradeBuildingPopUpView : ScreenView {
     CityStatusProgressSingleton.Instance._CityStatusProgress.AnimateBuildingCollect();
   }
 
-  /// <summary>The scale at which a building fits into a frame; a small one isn't enlarged.</summary>
+  /// <summary>Shrinks a building until the side that stuck out of the frame farther fits; a small one isn't enlarged.</summary>
   public static float GetScaleCoef(Vector2 container, Vector2 building) =>
-    Math.Min(1, Math.Min(container.X / building.X, container.Y / building.Y));
+    Math.Min(1, building.X - container.X > building.Y - container.Y ? container.X / building.X : container.Y / building.Y);
 
   /// <summary>How full the bar to the next look is at a level, and after one more.</summary>
   public static (float From, float To) GetProgress(BuildingDefinition row, int level) {
@@ -165,7 +165,7 @@ public sealed class UpgradeBuildingPopUpView : ScreenView {
     _shelf.Clear();
     m_CurrentBuilding = _shelf.Show(_CurrentBuildingContainer, definition, currentLevel, isDestroyed);
     var next = _shelf.Show(_UpgradedBuildingContainer, definition, nextLevel).Object;
-    float scale = GetScaleCoef(_UpgradedBuildingContainer.Size, Vector2.Max(next.Size, m_CurrentBuilding.Object.Size));
+    float scale = GetScaleCoef(_UpgradedBuildingContainer.Size, next.Size);
     m_CurrentBuilding.Object.LocalScale = next.LocalScale = new(scale, scale, 1);
   }
 

@@ -53,8 +53,8 @@ public class UpgradeVisualBuildingView : ScreenView {
     ScreenHolder.Instance.CloseLastPopup(forceClose: true);
   }
 
-  /// <summary>As high as the frame, unless that made it wider.</summary>
-  public static float GetScaleToContainer(Vector2 container, Vector2 building) => Math.Min(container.Y / building.Y, container.X / building.X);
+  /// <summary>As high as the frame, however wide that makes it.</summary>
+  public static float GetScaleToContainer(Vector2 container, Vector2 building) => container.Y / building.Y;
 
   protected override void OnCreate() {
     base.OnCreate();

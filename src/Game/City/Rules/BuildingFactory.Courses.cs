@@ -51,7 +51,7 @@ public static partial class BuildingFactory {
       string id = row._BuildingDefinitionId;
       int left = row._TimesBuy - counts.Count(id);
       if (left <= 0 || row._BuildingDestroyed != null || row.IsDecoration) continue;
-      var record = GetBuildingDefinitionVo(id)!;
+      var record = GetBuildingDefinitionVo(row)!;
       yield return new() {
         _IsIdDefinition = true, _Id = id, _BuildingDefinitionId = id, _ExtraCurrency1 = row.NewPrice, _BuildingLevel = 1,
         _CountLeft = left, _Course = record.UnlockCourse, _RecountCourse = record.RecountCourse,

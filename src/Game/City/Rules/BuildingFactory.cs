@@ -68,6 +68,8 @@ public static partial class BuildingFactory {
   public static BuildingDefinitionVO? GetBuildingDefinitionVo(string buildingDefinitionId) =>
     m_BuildingDefinitionVOs.Find(record => record.BuildingDefinitionId == buildingDefinitionId);
 
+  public static BuildingDefinitionVO? GetBuildingDefinitionVo(ABuildingDefinition row) => GetBuildingDefinitionVo(row._BuildingDefinitionId);
+
   /// <summary>Makes the shop's records anew. A kind of which one stands begins with the course of that one.</summary>
   public static void CreateAnUpdateBuildingDefinitionVo(CityBuilderStorageVO storageVo) =>
     m_BuildingDefinitionVOs = GetDefinitions<BuildingDefinition>().ConvertAll(row => {

@@ -21,7 +21,7 @@ public static partial class CityHelper {
 
   /// <summary>What a new building of a kind would earn.</summary>
   public static long GetIncomeInShop(ABuildingDefinition defintion, bool daily) {
-    var record = BuildingFactory.GetBuildingDefinitionVo(defintion._BuildingDefinitionId)!;
+    var record = BuildingFactory.GetBuildingDefinitionVo(defintion)!;
     return RoundIncome(BuildingFactory.DefinitionOf(record).NewPrice * record.UnlockCourse, record, daily);
   }
 

@@ -1,5 +1,6 @@
 using Morvane.Game.App.Device;
 using Morvane.Game.City.Catalogue;
+using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Notifications;
@@ -31,6 +32,7 @@ public static partial class CityHelper {
   public static TimerInfoVO TimerOf(IncomeBuildingVO record) {
     var timers = TimeManager.Instance;
     if (timers.GetTimerInfo(record.TimerUniqId) is { } timer) return timer;
+    Log.Info("income timer id missing in storage");
     AnalyticsWrapper.TrackCityMissingTimerError();
     timers.CreateTimer(record.TimerUniqId, 0);
     timers.SetExpiredIfRunning(record.TimerUniqId);

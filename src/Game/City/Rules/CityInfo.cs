@@ -12,6 +12,10 @@ public readonly struct CityInfo(long dailyIncome, int buildings, int upgrades, i
   /// <summary>With a usual prize of the lucky wheel.</summary>
   public readonly long DailySoftCurrencyIncomeTotal =
     dailyIncome + ProfileHelper.GetIncomeCreditsLuckyWheelById(UsualWheelField, forPreviousCityStatus: false);
+
+  public long GetDailyInComeSoftCurrency() => DailySoftCurrencyIncome;
+
+  public long GetDailyInComeSoftCurrencyWithLuckyWheel() => DailySoftCurrencyIncomeTotal;
 }
 
 /// <summary>How many of each kind stand in a city.</summary>

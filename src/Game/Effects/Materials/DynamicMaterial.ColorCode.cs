@@ -8,7 +8,8 @@ public partial class DynamicMaterial {
   public string ColorCode = "";
 
   public string GetColorCode() => string.Create(CultureInfo.InvariantCulture,
-    $"{Switch(FastBlendModes)}|{(FastBlendModes ? BlendMode : (Enum)_BlendMode)}|{Saturation}|{ColorCodes.Hex(Color)}|{Hue}|{BrightnessAddictive}|{BrightnessMultiply}|{Contrast}|{Switch(MaskEnabled)}");
+    $"{Switch(FastBlendModes)}|{(FastBlendModes ? BlendMode : (Enum)_BlendMode)}|{Saturation}|{ColorCodes.Hex(Color)}|"
+    + $"{Hue}|{BrightnessAddictive}|{BrightnessMultiply}|{Contrast}|{Switch(MaskEnabled)}");
 
   /// <summary>Of a code with a mistake the fields before it count.</summary>
   public void SetColorCode(string code) {

@@ -23,7 +23,7 @@ public partial class DynamicMaterial : UpdateInEditorCore {
   private IRendererWrapper? _wrapper;
   private Shine? _shine;
   private Color _lastColor;
-  private bool _isOn;
+  private bool _isOn, _isShiny;
 
   /// <summary>The highlight that <see cref="SetShiny"/> shows.</summary>
   public Shine Shine => _shine ??= new();
@@ -54,7 +54,9 @@ public partial class DynamicMaterial : UpdateInEditorCore {
 
   public void SetMaskGui(bool mask) => MaskEnabled = mask;
 
+  /// <summary>A shine outlasts a time in which the material is disabled. Meanwhile it can be ended, but not begun.</summary>
   public void SetShiny(bool shiny) {
+    _isShiny = shiny && (_isOn || _isShiny);
     if (_isOn) GetRendererWrapper().SetShading(Shine, shiny);
   }
 
@@ -113,11 +115,12 @@ public partial class DynamicMaterial : UpdateInEditorCore {
     base.OnEnable();
     _isOn = true;
     SetAllValues();
+    if (_isShiny) SetShiny(true);
   }
 
   protected override void OnDisable() {
     base.OnDisable();
-    if (_shine is not null) SetShiny(false);
+    if (_isShiny) GetRendererWrapper().SetShading(Shine, on: false);
     _isOn = false;
     GetRendererWrapper().SetMaterialDefault();
   }

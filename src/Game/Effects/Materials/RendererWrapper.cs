@@ -7,6 +7,7 @@ namespace Morvane.Game.Effects.Materials;
 /// <summary>What an effect paints: the graphic of an object, or all graphics below it. Without any, nothing happens.</summary>
 public interface IRendererWrapper {
   void SetSceneObject(SceneObject sceneObject);
+  bool Inicialize();
   bool IsRendererSupport();
   Color GetColor();
   void SetColor(Color color);
@@ -15,18 +16,17 @@ public interface IRendererWrapper {
   void SetMaterial(Material material);
   void SetMaterialDefault();
   void SetShading(Shading shading, bool on);
+
+  // A group has no picture and no switch of its own.
+  Picture? GetSprite() => null;
+  void SetSprite(Picture? sprite) { }
+  void SetActive(bool active) { }
 }
 
 /// <summary>The graphic of one object; a picture is taken before any other kind.</summary>
 public sealed class RendererWrapper : IRendererWrapper {
   private SceneObject? _sceneObject;
   private Graphic? _found;
-
-  public RendererWrapper() { }
-
-  public RendererWrapper(SceneObject sceneObject) => SetSceneObject(sceneObject);
-
-  private Graphic? Graphic => _found == null ? null : _found;
 
   public void SetSceneObject(SceneObject sceneObject) {
     (_sceneObject, _found) = (sceneObject, null);
@@ -43,7 +43,7 @@ public sealed class RendererWrapper : IRendererWrapper {
 
   public bool IsEmpty() => _found == null;
 
-  public bool IsImage() => Graphic as Image != null;
+  public bool IsImage() => _found as Image != null;
 
   public void SetActive(bool active) {
     if (_found != null) _found.Enabled = active;

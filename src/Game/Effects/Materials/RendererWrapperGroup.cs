@@ -21,15 +21,17 @@ public sealed class RendererWrapperGroup : IRendererWrapper {
   public void SetIgnoreListSceneObjects(IReadOnlyList<SceneObject?> sceneObjects) => _ignored = sceneObjects;
 
   /// <summary>Collects the graphics anew. The object's own comes first, and speaks for the group.</summary>
-  public void Inicialize() {
+  /// <returns>False: a group is bound to no single graphic.</returns>
+  public bool Inicialize() {
     _pairs.Clear();
-    if (_sceneObject == null) return;
+    if (_sceneObject == null) return false;
     var found = new List<Graphic>();
     Collect(_sceneObject, found);
     foreach (var graphic in found.OrderBy(graphic => graphic.Object != _sceneObject).ThenBy(graphic => graphic.GetType() != typeof(Label))) {
       if (_ignored.Contains(graphic.Object)) Material.Default.PutOn(graphic);
       else _pairs.Add(new(graphic, graphic.Color));
     }
+    return false;
   }
 
   public bool IsRendererSupport() => _pairs.Count > 0;

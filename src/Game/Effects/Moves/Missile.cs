@@ -20,7 +20,7 @@ public sealed class Missile : Component {
   /// <summary>Seconds for which it flies straight on, at the start and whenever it is on its course.</summary>
   public float Tracking = .5f;
 
-  private SceneObject[] _triggers = [];
+  private Predicate<SceneObject>? _isHit;
   private double _straightSince;
 
   public void SetNearbyTarget() {
@@ -32,10 +32,9 @@ public sealed class Missile : Component {
   protected override void OnCreate() => _straightSince = Clock.Now;
 
   protected override void OnFirstFrame() {
-    TargetParent = Named("Targets", Object.Top).FirstOrDefault();
+    TargetParent = World.Find(thing => thing.Name == "Targets");
     if (TargetParent != null && TargetParent.Children.Count > 0)
       Target = Randomizer.RandomFromList(TargetParent.Children);
-    _triggers = [.. Named("Cube", Object.Top)];
   }
 
   protected override void OnFrame() {
@@ -46,12 +45,10 @@ public sealed class Missile : Component {
       Object.Turn = Angles.Lerp(Object.Turn, wanted, RotateSpeed * (float)Clock.Delta);
       if (Math.Abs(Angles.Between(Object.Turn, wanted)) < OnCourse) _straightSince = Clock.Now;
     }
-    foreach (var trigger in _triggers) {
-      if (trigger == null || !trigger.ActiveInTree || !trigger.Area.Contains(trigger.ToLocal(Object.ToWorldPoint(Vector2.Zero)))) continue;
-      Burst();
-      return;
-    }
+    if (World.Find(_isHit ??= IsHit) != null) Burst();
   }
+
+  private bool IsHit(SceneObject thing) => thing.Name == "Cube" && thing.Area.Contains(thing.ToLocal(Object.ToWorldPoint(Vector2.Zero)));
 
   private void Burst() {
     if (Explosion != null) {
@@ -63,8 +60,4 @@ public sealed class Missile : Component {
   }
 
   private float DistanceTo(SceneObject other) => Vector2.Distance(Object.ToWorldPoint(Vector2.Zero), other.ToWorldPoint(Vector2.Zero));
-
-  private static IEnumerable<SceneObject> Named(string name, SceneObject within) =>
-    within.Children.Where(child => child.Active)
-      .SelectMany(child => child.Name == name ? Named(name, child).Prepend(child) : Named(name, child));
 }

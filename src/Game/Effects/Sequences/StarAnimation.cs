@@ -1,36 +1,21 @@
-using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.Effects.Materials;
 
 namespace Morvane.Game.Effects.Sequences;
 
-/// <summary>Stars that twinkle one after the other, again and again. It counts in sixtieths of a second.</summary>
-public abstract class Twinkling : Component {
+/// <summary>Stars that twinkle one after the other, again and again.</summary>
+public abstract class Twinkling : FrameSequence {
   private const int FirstDelay = 30, Stagger = 10, Pause = 100;
-
-  public Image[] sprites = [];
 
   /// <summary>Each star's wait, and how far its pulse has come.</summary>
   private record struct DelayTime(int currentDelay, int currentTime);
 
   private DelayTime[] _delayTimes = [];
-  private double _due;
-  private bool _isShowing;
 
   protected abstract int PulseTime { get; }
 
-  public virtual void Show() {
-    _isShowing = true;
-    Reset();
-  }
-
-  public void Hide() {
-    _isShowing = false;
-    Reset();
-  }
-
-  public virtual void Reset() {
+  public override void Reset() {
     if (_delayTimes.Length != sprites.Length) _delayTimes = new DelayTime[sprites.Length];
     for (int i = 0; i < sprites.Length; i++) _delayTimes[i] = new(FirstDelay + Stagger * i, currentTime: 0);
   }
@@ -40,12 +25,7 @@ public abstract class Twinkling : Component {
 
   protected override void OnEnable() => Show();
 
-  protected override void OnFrame() {
-    for (_due += Clock.Delta / Clock.Step; _due >= 1; _due--)
-      if (_isShowing) Step();
-  }
-
-  protected virtual void Step() {
+  protected override void Step() {
     for (int i = 0; i < _delayTimes.Length; i++) {
       ref var star = ref _delayTimes[i];
       if (star.currentDelay-- >= 1) continue;
@@ -58,19 +38,16 @@ public abstract class Twinkling : Component {
 
 /// <summary>Stars that appear one after the other with a flash, and then twinkle.</summary>
 public sealed class StarAnimation : Twinkling {
-  private const float Flash = 2.5f;
-
   /// <summary>Sixtieths of a second between two stars.</summary>
   public int speed = 5;
   public float _StartDelay, _DefaultScale = 1, _OffsetScale = .25f;
 
   private float _delay;
-  private int _waited, _shown;
 
   protected override int PulseTime => 20;
 
   public override void Show() {
-    (_delay, _waited, _shown) = (_StartDelay, 0, 0);
+    _delay = _StartDelay;
     base.Show();
   }
 
@@ -81,9 +58,7 @@ public sealed class StarAnimation : Twinkling {
 
   protected override void Step() {
     if ((_delay -= (float)Clock.Step) >= 0) return;
-    if (_shown < sprites.Length && _waited++ == speed)
-      (sprites[_shown].Enabled, sprites[_shown++].Grade.Brightness, _waited) = (true, Flash, 0);
-    for (int i = 0; i < _shown; i++) sprites[i].Grade.Brightness = (sprites[i].Grade.Brightness + 1) / 2;
+    Reveal(speed);
     base.Step();
   }
 

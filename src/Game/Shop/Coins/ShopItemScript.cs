@@ -5,7 +5,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Engine.UI;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Effects;
+using Morvane.Game.Effects.Sequences;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Shop.Products;
 

@@ -51,19 +51,28 @@ public sealed class DynamicMaterialMultiOld : Component {
 
   public void Refresh() {
     _wasRefreshed = true;
+    RefreshChilds();
+  }
+
+  public void RefreshChilds() {
+    RefreshImages();
+    RefreshText();
+  }
+
+  public void RefreshImages() {
     var material = DynamicShaderCoreOld.GetMaterial(_BlendMode, _Grey, hue: 0, _Brightness, brightnessM: 0, _Contrast);
-    var forTexts = new Material { Saturation = material.Saturation, Light = material.Light };
     foreach (var graphic in Graphics()) {
-      if (!_ignoresIgnoreList && _IngonreList.Contains(graphic.Object)) {
-        Restore(graphic);
-        continue;
-      }
-      bool isText = graphic.GetType() == typeof(Label);
-      (isText ? forTexts : material).PutOn(graphic);
+      if (IsText(graphic)) continue;
       var own = OwnColor(graphic);
-      bool hasOwnTint = isText || graphic.Object != Object && own != _Color;
-      _graded[graphic] = new(own, graphic.Color = hasOwnTint ? own * _Color : _Color);
+      Grade(graphic, material, graphic.Object == Object || own == _Color ? _Color : own * _Color);
     }
+  }
+
+  /// <summary>Texts take only the grey and the tint, which the brightness lifts.</summary>
+  public void RefreshText() {
+    var tint = new Color(_Color.R + _Brightness, _Color.G + _Brightness, _Color.B + _Brightness, _Color.A);
+    foreach (var graphic in Graphics())
+      if (IsText(graphic)) Grade(graphic, new() { Saturation = 1 - _Grey }, OwnColor(graphic) * tint);
   }
 
   public void SetDefault() {
@@ -82,6 +91,18 @@ public sealed class DynamicMaterialMultiOld : Component {
     _graphics.Clear();
     Object.Collect(_graphics, inactive: true);
     return _graphics;
+  }
+
+  private static bool IsText(Graphic graphic) => graphic.GetType() == typeof(Label);
+
+  private void Grade(Graphic graphic, Material material, Color color) {
+    if (!_ignoresIgnoreList && _IngonreList.Contains(graphic.Object)) {
+      Restore(graphic);
+      return;
+    }
+    material.PutOn(graphic);
+    _graded[graphic] = new(OwnColor(graphic), color);
+    graphic.Color = color;
   }
 
   private Color OwnColor(Graphic graphic) =>

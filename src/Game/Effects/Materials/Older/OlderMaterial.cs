@@ -5,26 +5,12 @@ using Morvane.Engine.UI;
 
 namespace Morvane.Game.Effects.Materials.Older;
 
-/// <summary>The scales of the older grading components, which differ from those of <see cref="DynamicMaterial"/>.</summary>
-public static class DynamicShaderCoreOld {
-  public enum BLEND_MODE { NONE, NORMAL, ADD }
-
-  /// <param name="grey">1 takes all colour.</param>
-  /// <param name="contrast">1 is neutral.</param>
-  public static Material GetMaterial(
-    BLEND_MODE blendMode, float grey, float hue, float brightness, float brightnessM, float contrast
-  ) => new() {
-    Saturation = 1 - grey, Hue = hue * 3.1415f, Light = brightness, Brightness = 2 * brightnessM + 1, Contrast = contrast,
-    IsAdditive = blendMode == BLEND_MODE.ADD, Blend = blendMode == BLEND_MODE.NONE ? Blend.Opaque : Blend.Normal,
-  };
-}
-
 /// <summary>What the older grading components for one graphic share. Their setters work whether they are enabled or not.</summary>
 public abstract class OlderMaterial : Component {
   private readonly RendererWrapper _wrapper = new();
   private Shine? _shine;
-  private float _shownBrightness, _shownBrightnessM;
-  private bool _isCut;
+  private float _shownBrightness, _shownBrightnessM, _clip = 1;
+  private bool _isShiny, _isCut;
 
   /// <summary>The highlight that <see cref="ShowShine"/> shows.</summary>
   public Shine Shine => _shine ??= new();
@@ -42,15 +28,19 @@ public abstract class OlderMaterial : Component {
 
   protected abstract Material MaterialWith(float brightness, float brightnessM);
 
-  protected override void OnEnable() => Refresh();
+  protected override void OnEnable() {
+    ShowShine(_isShiny);
+    ShowClip(_clip);
+    Refresh();
+  }
 
   protected override void OnFrame() {
     if (RefreshesAlways) Refresh();
   }
 
   protected override void OnDisable() {
-    ShowShine(false);
-    ShowClip(1);
+    if (_isShiny) _wrapper.SetShading(Shine, on: false);
+    Cut(1);
     _wrapper.SetMaterialDefault();
   }
 
@@ -73,11 +63,13 @@ public abstract class OlderMaterial : Component {
 
   protected void ShowShine(bool shiny) {
     Init();
-    if (shiny || _shine is not null) _wrapper.SetShading(Shine, shiny);
+    if (shiny || _isShiny) _wrapper.SetShading(Shine, _isShiny = shiny);
   }
 
   /// <summary>Shows so much of the picture, from its left edge.</summary>
-  protected void ShowClip(float clip) {
+  protected void ShowClip(float clip) => Cut(_clip = clip);
+
+  private void Cut(float clip) {
     if ((_isCut || clip != 1) && Get<Image>() is { } image) (image.FillWay, image.FillAmount, _isCut) = (FillWay.FromLeft, clip, clip != 1);
   }
 }
