@@ -109,7 +109,7 @@ public sealed class Clip {
           return time => image.Picture = picture(time);
         };
     }
-    var value = keys.Course(steady: false);
+    var value = keys.Course();
     return property switch {
       "at" => thing => time => thing.At = value(time),
       "scale" => thing => time => thing.LocalScale = new(value(time), 1),
@@ -121,7 +121,7 @@ public sealed class Clip {
 
   private Func<SceneObject, Action<float>> OfPart(string part, string property, ClipKeys keys) {
     var active = property == "active" ? keys.Steps<bool>() : null;
-    var value = active is null ? keys.Course(steady: true) : time => new(active(time) ? 1 : 0);
+    var value = active is null ? keys.Course() : time => new(active(time) ? 1 : 0);
     Action<Puppets.Joint, Vector2> set = property switch {
       "at" => (joint, to) => joint.Stance.At = to,
       "scale" => (joint, to) => joint.Stance.Scale = to,

@@ -17,10 +17,10 @@ internal sealed class ClipKeys {
 
   public float End => _times[^1];
 
-  public Func<float, Vector2> Course(bool steady) {
+  public Func<float, Vector2> Course() {
     var values = Read<Vector2>();
-    var x = new Curve([.. values.Select((value, i) => new Vector2(_times[i], value.X))]) { IsSteady = steady };
-    var y = new Curve([.. values.Select((value, i) => new Vector2(_times[i], value.Y))]) { IsSteady = steady };
+    var x = new Curve([.. values.Select((value, i) => new Vector2(_times[i], value.X))]) { IsSteady = true };
+    var y = new Curve([.. values.Select((value, i) => new Vector2(_times[i], value.Y))]) { IsSteady = true };
     return time => new(x.At(time), y.At(time));
   }
 

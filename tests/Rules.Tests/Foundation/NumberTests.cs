@@ -46,6 +46,13 @@ public class NumberTests {
     Assert.Equal(expected, StringHelper.FormatNumberToShortString(amount));
 
   [Theory]
+  [InlineData(500, "$500")]
+  [InlineData(1_125_000_000, "$1.125B")]
+  [InlineData(8_000_000_000_000, "$8T")]
+  [InlineData(7_500_000_000_000_000, "$7,500T")]
+  public void A_short_prize_keeps_its_digits(long coins, string expected) => Assert.Equal(expected, StringHelper.FormatShortPrize(coins));
+
+  [Theory]
   [InlineData(-1, "", "", "", "")]
   [InlineData(0, "00:00", "0m 0s", "", "last minute")]
   [InlineData(59.9, "00:59", "0m 59s", "59s", "last minute")]

@@ -33,6 +33,17 @@ public class WinCounterTests {
       .Select(win => $"{win._lineNumber}:{win._symbolType}×{win._winningPositions.Count}={win._betWinMultiplier}")));
   }
 
+  [Theory]
+  [InlineData("4 5 6 4 5 / 2 7 2 2 6 / 5 6 5 6 4", true)]
+  [InlineData("4 5 6 4 5 / 2 2 2 3 2 / 5 6 5 6 4", false)]   // a win, but the last reel adds nothing to it
+  [InlineData("9 5 6 4 5 / 1 2 3 9 6 / 5 6 5 6 4", true)]
+  [InlineData("9 5 6 4 5 / 1 2 3 1 9 / 5 6 5 6 4", false)]   // what the last reel will show is not given away
+  public void The_last_reel_is_worth_watching_after_an_unbroken_line_or_two_scatters(string grid, bool expected) {
+    var cells = Read(grid).Cells;
+    WinCounter.Init(new(5, 3), removeDuplicateWinLines: false);
+    Assert.Equal(expected, WinCounter.HangsOnLastReel(cells, LineDefinitions.GetLineDefinition(ELinesDefinitions.Lines5, 5), PayTable));
+  }
+
   [Fact]
   public void Wins_within_a_longer_one_are_dropped_where_the_machine_asks_for_it() {
     const string grid = "3 3 3 5 / 4 4 6 4 / 5 6 5 6";
@@ -69,14 +80,18 @@ public class WinCounterTests {
   }
 
   private static List<WinLineVo> Count(string text, ELinesDefinitions set, bool removeDuplicates) {
+    var (cells, size) = Read(text);
+    var wins = new List<WinLineVo>();
+    WinCounter.Init(size, removeDuplicates);
+    WinCounter.CalculateWin(new() { SymbolTypes = cells }, LineDefinitions.GetLineDefinition(set, size.x), PayTable, wins);
+    return wins;
+  }
+
+  private static (List<int> Cells, Vector2IntSer Size) Read(string text) {
     int[][] rows =
       [.. text.Split('/').Reverse().Select(row => row.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToArray())];
     int reels = rows[0].Length;
-    var grid = new WinPrototypeVo { SymbolTypes = [.. from reel in Enumerable.Range(0, reels) from row in rows select row[reel]] };
-    var wins = new List<WinLineVo>();
-    WinCounter.Init(new(reels, rows.Length), removeDuplicates);
-    WinCounter.CalculateWin(grid, LineDefinitions.GetLineDefinition(set, reels), PayTable, wins);
-    return wins;
+    return ([.. from reel in Enumerable.Range(0, reels) from row in rows select row[reel]], new(reels, rows.Length));
   }
 
   private static SymbolPayTable Row(int type, ESymbolType kind, string pays, string wild = "", string scatter = "", float factor = 0) => new() {

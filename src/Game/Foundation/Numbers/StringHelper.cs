@@ -25,6 +25,15 @@ public static partial class StringHelper {
     return value.ToString(format, CultureInfo.InvariantCulture);
   }
 
+  /// <summary>A prize where there is little room, with up to three decimals: $1.25B, $8T.</summary>
+  public static string FormatShortPrize(long coins) => coins.ToString(coins switch {
+    >= 1_000_000_000_000 => "$#,0,,,,.###T",
+    >= 1_000_000_000 => "$0,,,.###B",
+    >= 1_000_000 => "$0,,.###M",
+    >= 1_000 => "$0,.###K",
+    _ => "$0",
+  }, CultureInfo.InvariantCulture);
+
   /// <summary>Shortens from ten thousand on, and keeps more digits: 12.34k, 1.25M.</summary>
   public static string FormatNumber(long num) => num.ToString(num switch {
     >= 100_000_000 => "0,,.#M",

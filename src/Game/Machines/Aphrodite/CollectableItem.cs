@@ -25,7 +25,7 @@ public sealed class CollectableItem : Component {
   /// <summary>The mark of a bar that has been full.</summary>
   public SceneObject EnableTopItem;
 
-  public void SetPrize(long coins) => PrizeText.Text = $"${StringHelper.FormatNumberToShortString(coins)}";
+  public void SetPrize(long coins) => PrizeText.Text = StringHelper.FormatShortPrize(coins);
 
   public void SetProgress(float progress, bool alreadyFinished) {
     Tweens.Kill(this);

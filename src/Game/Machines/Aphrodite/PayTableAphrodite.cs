@@ -15,7 +15,7 @@ public sealed class PayTableAphrodite : TwoPagePayTable {
     base.Init(machine);
     var rules = (AphroditeRules)MachineRules.Of(machine);
     foreach (var (text, bar) in BarPrizes.Zip(rules.DataInfo.SymbolDropChance))
-      text.Text = $"${StringHelper.FormatNumberToShortString(AphroditeRules.BarPrize(bar.BetMultiplierSymbolCollected, Bet(machine)))}";
+      text.Text = StringHelper.FormatShortPrize(AphroditeRules.BarPrize(bar.BetMultiplierSymbolCollected, Bet(machine)));
     foreach (var (step, share, row) in Steps.Zip(Shares, rules.JackpotInfos))
       (step.Text, share.Text) = ($"{row.RequiredWildCount} WILDS", $"{row.JackpotPercentage * 100:0}%");
   }

@@ -8,15 +8,11 @@ namespace Morvane.Game.Machines.SizzlingJackpot;
 
 /// <summary>Its second page tells of the three jackpots: from which bet on each is in play, and what it pays.</summary>
 public sealed class PayTableSizzlingJackpot : TwoPagePayTable {
-  /// <summary>Beyond this the amounts would shrink until nobody could read them.</summary>
-  private const long ShortFromBet = 100_000_000;
-
   /// <summary>The minor first.</summary>
   public List<JackpotCounterComponent> Counters = [];
   public List<Label> NeededBets = [];
 
   public override void Init(SlotsDefinition machine) {
-    foreach (var cell in Object.AllInChildren<PayTableWinText>(inactive: true)) cell.IsShort = Bet(machine) >= ShortFromBet;
     base.Init(machine);
     var bets = new JackpotBets(machine._SlotId);
     for (int type = 0; type < Counters.Count; type++) {

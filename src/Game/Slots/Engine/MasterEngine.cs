@@ -65,7 +65,7 @@ public sealed partial class MasterEngine : Component {
 
   public bool IsSpinning;
 
-  /// <summary>This spin has drawn a way of running in which the last reel takes its time.</summary>
+  /// <summary>This spin has drawn a way of running in which the last reel takes its time, and a win hangs on that reel.</summary>
   public bool LastReelLingers;
 
   /// <summary>And by now it runs alone.</summary>

@@ -119,6 +119,11 @@ public class MachineRules {
     foreach (var win in wins) (win._jokerMultiplier, win._betWinMultiplier) = (factor, win._betWinMultiplier * factor);
   }
 
+  public bool HangsOnLastReel(WinPrototypeVo grid) {
+    WinCounter.Init(Data.SlotStettings.Size, Data.SlotStettings.RemoveDuplicateWinLines);
+    return WinCounter.HangsOnLastReel(grid.SymbolTypes, Lines, Data.SymbolPayTables);
+  }
+
   /// <summary>The coins that the lines of the grid pay.</summary>
   public long WinOf(WinPrototypeVo grid, int factor = 1) {
     CountWin(grid, _counted, factor);

@@ -65,6 +65,14 @@ public static class WinCounter {
     return win;
   }
 
+  /// <summary>Whether the reels before the last give reason to hope: they show an unbroken line, or two scatters of a kind.</summary>
+  public static bool HangsOnLastReel(List<int> grid, List<LineDefinitionVo> lines, List<SymbolPayTable> payTables) {
+    Span<int> wilds = stackalloc int[payTables.Count];
+    foreach (var line in lines)
+      if (ComputeLineWinData(SymbolAfterWilds(grid, line.Path, payTables), grid, line.Path, payTables, wilds) >= m_Size.x - 1) return true;
+    return payTables.Exists(row => row.IsType(ESymbolType.Scatter) && grid.SkipLast(m_Size.y).Count(cell => cell == row.ItemType) >= 2);
+  }
+
   /// <summary>Prices a win whose symbol and cells are known.</summary>
   /// <param name="jokerOccureances">How often each row's wild stands among the cells; none when wilds don't count.</param>
   public static void CountLineMultiplier(WinLineVo winLine, List<SymbolPayTable> payTables, ReadOnlySpan<int> jokerOccureances = default) =>

@@ -18,14 +18,14 @@ public sealed class PayTableWinText : Component {
   /// <summary>In bets: a prize that stands on no line, in place of a symbol's.</summary>
   public float Multiple;
 
-  /// <summary>Writes 40K for 40,000.</summary>
-  public bool IsShort;
+  /// <summary>From this bet on it writes $40B: all digits would shrink in a narrow cell until nobody could read them.</summary>
+  public long ShortFromBet = long.MaxValue;
 
   public void Show(long bet, List<SymbolPayTable> pays) => SetValues(bet, Multiple > 0 ? Multiple : PayOf(pays));
 
   public void SetValues(long bet, float multiplier) {
     long coins = WinAmount.Coins(bet, multiplier);
-    CoinsText.Text = IsShort ? $"${StringHelper.FormatNumberToShortString(coins)}" : StringHelper.FormatCurrency(coins, prefix: true);
+    CoinsText.Text = bet >= ShortFromBet ? StringHelper.FormatShortPrize(coins) : StringHelper.FormatCurrency(coins, prefix: true);
   }
 
   private float PayOf(List<SymbolPayTable> pays) {

@@ -32,7 +32,8 @@ public sealed class ReelPlanner {
   public void PlanSpin(WinPrototypeVo prototype) {
     SpinningSetup = GetSpinningSetup();
     int last = cylindersSetup.Length - 1;
-    engine.LastReelLingers = SpinningSetup[last].Duration(last) > engine.SpinningSetup[last].Duration(last);
+    engine.LastReelLingers = SpinningSetup[last].Duration(last) > engine.SpinningSetup[last].Duration(last)
+      && engine.Rules.HangsOnLastReel(prototype);
     SetupCylinders(prototype);
   }
 

@@ -4,7 +4,7 @@ using Morvane.Game.Effects;
 
 namespace Morvane.Game.Slots.Engine.Scenery;
 
-/// <summary>Lights up the last reel, with a rising sound, while it runs on alone for longer than usual.</summary>
+/// <summary>Lights up the last reel, with a rising sound, while it runs on alone for longer than usual and a win hangs on it.</summary>
 public sealed class LastReelTension : Component {
   public SceneObject Light;
   public string Sound = "";
