@@ -19,6 +19,9 @@ public sealed class TigerEyeScript : Component {
   public TextHelper JackpotText, EyeCountText;
   public TigerBigAnimation? _TigerBigAnimation;
 
+  /// <summary>Stands in the jackpot's place while that is empty.</summary>
+  public SceneObject? EmptyHint;
+
   /// <summary>Flashes for a new eye.</summary>
   public DynamicMaterialAnimator? _Animator;
 
@@ -71,6 +74,10 @@ public sealed class TigerEyeScript : Component {
     EyeCountText.SetNumber(tigersData.JackpotCounter);
     OpenEyes();
     if (_TigerBigAnimation != null) _TigerBigAnimation.Clear();
+  }
+
+  protected override void OnFrame() {
+    if (EmptyHint != null) EmptyHint.Active = JackpotText.Text!.Text == "";
   }
 
   protected override void OnDestroy() {
