@@ -149,7 +149,7 @@ public sealed class SlotPartsTests : IDisposable {
     Assert.Equal((false, true, "$24,680"), (table.Page1.Active, table.Page2.Active, cell.CoinsText.Text));
 
     LevelScreenView.Instance.FadeOut();
-    cell.IsShort = true;
+    cell.ShortFromBet = 0;
     table.Init(machine);
     Assert.Equal($"${ProfileHelper.GetMaxBetByPlayerLevel(1, machine._SlotId) * 20 / 1000}K", cell.CoinsText.Text);
   }
