@@ -5,7 +5,7 @@ using Intervals = System.Collections.Generic.IReadOnlyList<Morvane.Game.Data.Lev
 
 namespace Morvane.Game.Data;
 
-// Rewards for watching advertisements, and the celebration that a win deserves.
+// Rewards for watching advertisements.
 public partial class Economy {
   private static readonly int[] GemsLevels = [1, 100, 150, 200, 300, 400, 500, 600, 700, 800, 900];
 
@@ -27,14 +27,6 @@ public partial class Economy {
     return ByLevel(chests[Math.Clamp(chestLevel, 0, chests.Count - 1)].Value);
   }
 
-  /// <summary>The celebration of a win of so many bets.</summary>
-  public EWinPopup GetWinPopup(int multiplier) => multiplier switch {
-    >= 40 => EWinPopup.Huge,
-    >= 20 => EWinPopup.Mega,
-    >= 10 => EWinPopup.Big,
-    _ => EWinPopup.None,
-  };
-
   private static Intervals ByLevel(List<int> increases) {
     var rows = new long[LevelLimits.Length];
     for (int i = 0; i < rows.Length; i++) rows[i] = increases[i];
@@ -46,11 +38,4 @@ public partial class Economy {
     for (int i = 0; i < rows.Length; i++) rows[i] = new(GemsLevels[i], gems[i] * ECO);
     return rows;
   }
-}
-
-public enum EWinPopup {
-  None,
-  Big,
-  Mega,
-  Huge,
 }

@@ -129,5 +129,5 @@ public partial class InAppPurchases {
     new(OFFER_EXTRACURRENCY_1,  Store.SPECIAL_OFFER_3,        CATEGORY_OFFER_EXTRA_CURRENCY,   1,   1,           0),
   ];
 
-  public IReadOnlyList<GameProductVo> GetAllGameProducts() => _allGameProducts;
+  public virtual IReadOnlyList<GameProductVo> GetAllGameProducts() => _allGameProducts;
 }

@@ -23,7 +23,7 @@ public partial class InAppPurchases {
   ];
 
   // Product, level, what the bank holds at first and at most, the share of a bet that it takes then, seconds asleep when full
-  private readonly PiggyDefinition[] _piggyDefinitionsList = [
+  private static PiggyDefinition[] NewPiggyDefinitions() => [
     new(PIGGY_BANK_BREAK1, 1,   1,   20, 0.75f,   0.1f, 14_400),
     new(PIGGY_BANK_BREAK1, 2,  20,   30,  0.3f,  0.03f, 43_200),
     new(PIGGY_BANK_BREAK1, 3,  30,   40,  0.2f,  0.01f, 86_400),
@@ -42,7 +42,7 @@ public partial class InAppPurchases {
     collectMultiplier: 0.2f, overrideTimeForLuckyWheelSeconds: 9_000, activeTime: 604_800, deactiveTimeAfter: 129_600
   );
 
-  /// <summary>Where those free spins may be played. Names without a machine are passed over.</summary>
+  /// <summary>Where a player who comes back may get free spins. Names without a machine are passed over.</summary>
   public readonly string[] FreeSpinsAllowedSlots = [
     SlotDefDeepSeaNew, "default", SlotDefGoldRoyalNew, SlotDefChipRunnerNew, "SlotDefHunters", SlotDefJewelleryNew, SlotDefJokerPlus2New,
     SlotDefLuckyNew, SlotDefMultiplay, SlotDefRezaRuzezNew, SlotDefSizzling, "SlotDefSpace", SlotDefTigers,
@@ -51,17 +51,20 @@ public partial class InAppPurchases {
   /// <summary>At the start, players above this level are not welcomed back with them.</summary>
   public readonly int FreeSpinsStartLevel = 20;
 
-  private readonly WheelDefinition[] _wheelDealOfFunDefinition = Wheel(onlyField: null);
+  private PiggyDefinition[]? _piggyDefinitionsList;
+  private WheelDefinition[]? _wheelDealOfFunDefinition;
 
   /// <summary>The lucky wheel for a player who has turned it so many times.</summary>
   public IReadOnlyList<WheelDefinition> GetLuckyWheelDefinitionList(int collectedSpin) =>
     Wheel(collectedSpin >= 0 && collectedSpin < FirstFields.Length ? FirstFields[collectedSpin] : null);
 
-  public IReadOnlyList<WheelDefinition> GetWheelDealOfFunDefinitionList() => _wheelDealOfFunDefinition;
+  public IReadOnlyList<WheelDefinition> GetWheelDealOfFunDefinitionList(bool forceRegen = false) =>
+    Kept(ref _wheelDealOfFunDefinition, () => Wheel(onlyField: null), forceRegen);
 
-  public IReadOnlyList<BestDealDefinition> GetBestDealDefinitions() => _bestDeals;
+  public virtual IReadOnlyList<BestDealDefinition> GetBestDealDefinitions() => _bestDeals;
 
-  public IReadOnlyList<PiggyDefinition> GetPiggyDefinitions() => _piggyDefinitionsList;
+  public virtual IReadOnlyList<PiggyDefinition> GetPiggyDefinitions(bool forceRegen = false) =>
+    Kept(ref _piggyDefinitionsList, NewPiggyDefinitions, forceRegen);
 
   public JokerFriendDefinition GetJokerFriendDefinition() => _jokerFriedDefinition;
 

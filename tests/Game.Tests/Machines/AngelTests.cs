@@ -51,6 +51,8 @@ public sealed class AngelTests : IDisposable {
     Assert.InRange(unhurried, 6.8, 7.3);
     Assert.InRange(hurried, 2.2, 2.7);
     Assert.Equal(1, Clock.Scale);
+    var ribbons = ((AngelCollecting)MasterEngine.Ins.collecting!).AngelLineAnimator;
+    Assert.Equal((false, true), (ribbons._LineRenderer.Object.Active, ribbons._BasicLineRenderer.Object.Active));
     game.ToMachine().Run(1);
     game.ToMachine(SlotsFactory.SlotDefAngelNew).Run(1);
     var table = ((AngelCollecting)MasterEngine.Ins.collecting!).AngelLineCounterComponent.ItemList;

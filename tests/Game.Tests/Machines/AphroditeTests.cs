@@ -37,6 +37,7 @@ public sealed class AphroditeTests : IDisposable {
       seen.Add(drop.CylinderIndex);
     }
     Assert.Equal(Enumerable.Range(0, reels), seen.Order());
+    Assert.Equal((true, false), (rules.GetStartPrototype(-1) is null, rules.GetStartPrototype(0)!.IsWin));
   }
 
   [Fact]

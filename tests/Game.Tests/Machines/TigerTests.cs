@@ -1,3 +1,4 @@
+using Morvane.Engine.Time;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.Tigers;
 using Morvane.Game.Slots.Engine;
@@ -78,6 +79,23 @@ public sealed class TigerTests : IDisposable {
       _game.Spin(0);
     }
     Assert.Empty(_game.Reports);
+  }
+
+  [Fact]
+  public void A_press_hurries_a_bonus_spin_and_the_next_one_is_at_its_own_pace() {
+    var card = Bonus.FeatureGameScript.GameStartButtonSettings[0].ClaimButton;
+    LevelEngineBoss.Instance.ZadelFeatureHru();
+    _game.RunUntil(() => Bonus.FeatureGameScript.IsOpened && card.Interactable);
+    card.Press();
+    _game.RunUntil(() => Engine.WaitsForPress);
+    Engine.SpinButtonClick();
+    _game.RunUntil(() => Engine.IsSpinning);
+    _game.RunUntil(() => !Engine.IsSpinning);
+    _game.Run(.1);
+    Engine.SpinButtonClick();
+    Assert.Equal(3, Clock.Scale);
+    _game.RunUntil(() => Engine.WaitsForPress, 30);
+    Assert.Equal(1, Clock.Scale);
   }
 
   [Fact]

@@ -45,7 +45,7 @@ public sealed class BonusSpinsTests : IDisposable {
       Claim(Popup.ButtonCollectWin);
       Assert.Equal(win, Popup.WinCreditText._currentNumber);
       _game.RunUntil(() => Engine.WaitsForPress);
-      for (int press = 0; press < 5; press++) Engine.SpinButtonClick();
+      for (int press = 0; press < 5 && win > 0; press++) Engine.SpinButtonClick();
       _game.RunUntil(() => Engine.IsAtRest);
       Engine.OnSpinStart.Remove(count);
       Assert.Equal((before - Engine.Bet + win, 0, false), (Coins, Staying, Feature.FreeSpinScript.Object.Active));
@@ -77,6 +77,7 @@ public sealed class BonusSpinsTests : IDisposable {
   public void Autoplay_waits_at_both_panels_even_for_a_win_of_nothing() {
     _game.ToMachine(Jewels);
     ((BonusSpinsRules)Engine.Rules).Feature.MultiplierChances = [new() { PercentageChance = 1 }];
+    long left = Coins - Engine.Bet;
     LevelEngineBoss.Instance.TestZadelFeatureGame = true;
     Engine.StartAutoSpin();
     LevelEngineBoss.Instance.TestZadelFeatureGame = false;
@@ -85,6 +86,11 @@ public sealed class BonusSpinsTests : IDisposable {
     Popup.ButtonCollectSpin.Press();
     _game.Run(120);
     Assert.True(Popup.IsOpenned && Popup.PanelEnd.Active);
+    Engine.StopAutoSpin();
+    Popup.ButtonCollectWin.Press();
+    _game.RunUntil(() => Engine.IsAtRest);
+    Assert.Equal((left, 0), (Coins, StartedGame.Profile.OwedWin));
+    Assert.Empty(_game.Reports);
   }
 
   // The layouts write the features' numbers out, so they could fall behind the machines' data.

@@ -113,6 +113,15 @@ public class TableTests {
   }
 
   [Fact]
+  public void A_win_is_celebrated_by_its_size_and_a_machine_may_have_sizes_of_its_own() {
+    var economy = new Economy();
+    economy.SlotWinDialogTypeVar.Add(new(typeof(TableTests), [new(0, EWinPopup.None), new(5, EWinPopup.Huge)]));
+    Assert.Equal([EWinPopup.None, EWinPopup.Big, EWinPopup.Mega, EWinPopup.Huge],
+      new[] { 9, 10, 39, 40 }.Select(bets => economy.GetWinPopup(typeof(Economy), bets)));
+    Assert.Equal(EWinPopup.Huge, economy.GetWinPopup(typeof(TableTests), 9));
+  }
+
+  [Fact]
   public void An_id_that_stands_for_two_machines_means_the_first() {
     Assert.Equal(ESlotCategory.JackpotNew, SlotsFactory.GetDefinition(SlotsFactory.SlotDefSizzlingJackpotSmallNew)?._Category);
     Assert.Contains("SlotDefMultiplay", SlotsFactory.GetUnlockSlotByLevelAndSlot("SlotDefSizzling", 1, 2).Select(machine => machine._SlotId));

@@ -75,7 +75,9 @@ public sealed class BonusSpinsRulesTests : IDisposable {
     sea.Feature.MultiplierChances.RemoveAt(0);
     var meadow = Of<LuckyRules>(SlotsFactory.SlotDefLuckyNew);
     meadow.luckyData.WildsDefinition[0].Chance = 3;
-    Assert.All<MachineRules>([sea, meadow], rules => {
+    var tomb = Of<MachineRules>(SlotsFactory.SlotDefBooks);
+    ((BooksFeatureGameData)tomb.Data.FeatureGameData).FeatureMultipliers[0].Chance = 3;
+    Assert.All([sea, meadow, tomb], rules => {
       _reports.Clear();
       Assert.True(rules.Decide(rules.GetStartPrototype(-1)!)!.Win > 0);
       Assert.StartsWith("Sum of Probabilities", _reports[0]);

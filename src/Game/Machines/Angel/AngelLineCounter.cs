@@ -20,13 +20,15 @@ public sealed class AngelLineCounter : Component {
 
   public void ShowCollectAnimation(int symbolType) {
     Item(symbolType).ShowCollect();
-    (Selector.Active, Selector.At) = (true, Item(symbolType).Object.At);
+    (Selector.Active, Selector.Position) = (true, GetPosition(symbolType));
   }
 
   public void ClearAll(int symbolType) {
     Selector.Active = false;
     Item(symbolType).ClearAll();
   }
+
+  public Vector3 GetPosition(int symbolType) => Item(symbolType).Object.Position;
 
   public (Vector3 Start, Vector3 End) GetPosition(int symbolType, int line) => Item(symbolType).GetLinePosition(line);
 

@@ -16,8 +16,8 @@ public static class BooksFeatureGameUtils {
   /// Draws what a feature is to pay, and a grid that starts it and pays less than that itself; none when the machine has no such grid.
   /// </summary>
   public static WinPrototypeVo? DrawStart(SlotData data, out float desired) {
-    var books = (BooksFeatureGameData)data.FeatureGameData;
-    float drawn = Randomizer.RandomWithProbability(books.GetFeatureMultipliersProbabilityItems()).Value;
+    var targets = ((BooksFeatureGameData)data.FeatureGameData).GetFeatureMultipliersProbabilityItems();
+    float drawn = targets.Length == 0 ? 0 : Randomizer.RandomWithProbability(targets).Value;
     desired = Randomizer.Range(drawn - .1f * drawn, drawn + .1f * drawn);
     float most = desired - LeastFeatureWin;
     var starts = data.WinPrototypes.FindAll(grid => grid.BetWinMultiplier < most && data.IsStartingPrototype(grid));

@@ -50,7 +50,7 @@ public sealed class WinShow(MasterEngine engine) {
     if (IsRunning) Stop();
     (IsRunning, engine.IsCountingWin, Lines) = (true, true, wins);
     int bets = (int)Math.Min(WinAmount.TotalMultiplier(wins), int.MaxValue);
-    var popup = engine.IsFeatureSpin ? EWinPopup.None : AllDefinitions.Economy.GetWinPopup(bets);
+    var popup = engine.IsFeatureSpin ? EWinPopup.None : AllDefinitions.Economy.GetWinPopup(engine.Rules.GetType(), bets);
     engine.WinLinesAnimator.CalculateWin(shown, wins, popup, () => canSkip = true, End);
     return Wait.While(() => IsRunning);
   }

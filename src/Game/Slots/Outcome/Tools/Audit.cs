@@ -4,6 +4,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Slots.Outcome.Tools;
 
@@ -13,10 +14,10 @@ internal static class Audit {
 
   private static long _promised;
 
-  /// <summary>Notes what the player has, with all that the running spin owes him.</summary>
+  /// <summary>Notes what the player has, with all that the running spin owes him. That may be nothing: free spins can all lose.</summary>
   [PlayStep("decided")]
   private static IEnumerator Decided() {
-    yield return Wait.Until(() => UserModel.Instance.UserProfileVo.OwedWin > 0);
+    yield return Wait.Until(() => MasterEngine.Ins != null && MasterEngine.Ins.IsSpinUnderWay);
     _promised = ProfileHelper.GetSoftCurrency() + UserModel.Instance.UserProfileVo.OwedWin;
   }
 
