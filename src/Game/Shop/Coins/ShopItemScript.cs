@@ -19,6 +19,8 @@ public sealed class ShopItemScript : Component {
   /// <summary>The fourth pack counts longer than its place says: it is the one to look at.</summary>
   private const int LongestCount = 3;
 
+  private const float HeapSinks = 30;
+
   private Sequence? _opening;
   private long m_CreditsBaseValue, m_CreditsTotalValue;
   private int m_productIndex;
@@ -31,9 +33,12 @@ public sealed class ShopItemScript : Component {
   public Picture NormalSprite, SelectedSprite;
   public CoinShowAnimation coinsAnimation;
   public Label CoinsText, BonusText, PriceText;
-  public SceneObject Bonus;
+  public SceneObject Bonus, Chosen;
   public TextHelper TotalText;
   public Button Button;
+
+  /// <summary>Fills the row until it is counted: it sinks as the total comes.</summary>
+  public SceneObject Heap;
 
   /// <summary>The ribbon of the best packs; the others have an empty one.</summary>
   public SceneObject BestDeal;
@@ -49,12 +54,16 @@ public sealed class ShopItemScript : Component {
     BonusText.Text = string.Create(CultureInfo.InvariantCulture, $"{product.PercBonus * 100:G7}%");
   }
 
-  public void SetIsSelected(bool isSelected) => MainImage.Picture = isSelected ? SelectedSprite : NormalSprite;
+  public void SetIsSelected(bool isSelected) {
+    MainImage.Picture = isSelected ? SelectedSprite : NormalSprite;
+    Chosen.Active = isSelected;
+  }
 
   public void PrepateForAnimations() {
     _opening?.Kill();
     Row.Close();
     coinsAnimation.Hide();
+    Heap.At = default;
     TotalText.SetNumber(0);
     Bonus.Active = TotalText.Object.Active = BestDeal.Active = false;
   }
@@ -63,6 +72,7 @@ public sealed class ShopItemScript : Component {
     .Insert(.5, Row.Open())
     .InsertCallback(1.1, () => Bonus.Active = TotalText.Object.Active = true)
     .Insert(1.1, Unfold(Bonus, .2, Eases.Default))
+    .Insert(SecondsToCount - .08, Heap.MoveYTo(-HeapSinks, .3))
     .InsertCallback(SecondsToCount, CountUp)
     .InsertCallback(3.5, () => BestDeal.Active = true)
     .Insert(3.5, Unfold(BestDeal, .4, Eases.OutBackBy(1.6f)));
