@@ -6,7 +6,8 @@ namespace Morvane.Engine.Audio;
 /// </summary>
 public sealed class Playback {
   private readonly Voice? _voice;
-  private float _volume, _pitch, _pan;
+  private readonly float _pan;
+  private float _volume, _pitch;
 
   internal Playback(SoundFile file, Voice? voice, float volume, float pitch, float pan, bool isLoop, Reverb room = Reverb.Off) {
     _voice = voice;
@@ -42,16 +43,6 @@ public sealed class Playback {
     set {
       if (_pitch == value) return;
       _pitch = value;
-      ApplyMix();
-    }
-  }
-
-  /// <summary>-1 is left, 1 is right.</summary>
-  public float Pan {
-    get => _pan;
-    set {
-      if (_pan == value) return;
-      _pan = value;
       ApplyMix();
     }
   }

@@ -5,7 +5,7 @@ public readonly record struct LinearBlur(int Radius, int Iterations) {
   private const int Channels = 4, Alpha = 3;
 
   /// <summary>Changes red, green, blue and alpha bytes in place. What comes out is opaque.</summary>
-  public void Apply(Span<byte> pixels, int width, int height) {
+  public void Blur(Span<byte> pixels, int width, int height) {
     if (Iterations < 1) return;
     Span<byte> line = new byte[Math.Max(width, height)];
     for (int run = 0; run < Iterations; run++)

@@ -15,7 +15,7 @@ public sealed unsafe partial class Painter {
 
   private static void Soften(uint texture, int width, int height, LinearBlur blur) {
     byte* pixels = (byte*)Rlgl.ReadTexturePixels(texture, width, height, PixelFormat.UncompressedR8G8B8A8);
-    blur.Apply(new Span<byte>(pixels, width * height * 4), width, height);
+    blur.Blur(new Span<byte>(pixels, width * height * 4), width, height);
     Rlgl.UpdateTexture(texture, 0, 0, width, height, PixelFormat.UncompressedR8G8B8A8, pixels);
     Raylib.MemFree(pixels);
   }

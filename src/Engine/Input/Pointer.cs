@@ -79,6 +79,7 @@ public static class Pointer {
     _grip = null;
     _hovered = _scrolled = null;
     _isDown = IsBlocked = false;
+    Position = Vector2.Zero;
   }
 
   private static void Press() {

@@ -1,3 +1,5 @@
+using Morvane.Engine.Time;
+
 namespace Morvane.Engine.Motion;
 
 /// <summary>Motions and calls at their moments of one common time. It can be named, delayed, paused and ended like a single motion.</summary>
@@ -38,14 +40,13 @@ public sealed class Sequence() : Tween(null, seconds: 0, null, null) {
     _shown = time;
     for (int i = 0; i < _tweens.Count; i++) {
       var (at, tween) = _tweens[i];
-      if (time >= at - 1e-9 && tween.IsAlive) tween.Advance(time - Math.Max(at, from));
+      if (time >= at - Clock.Tolerance && tween.IsAlive) tween.Advance(time - Math.Max(at, from));
     }
     for (int i = 0; i < _calls.Count; i++) {
       var (at, call) = _calls[i];
-      if (at > time + 1e-9) continue;
+      if (at > time + Clock.Tolerance) continue;
       _calls.RemoveAt(i--);
-      try { call(); }
-      catch (Exception error) { Faults.Report(error, "sequence"); }
+      Faults.Guard("sequence", call);
     }
   }
 }

@@ -1,4 +1,5 @@
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
 
 namespace Morvane.Engine.Motion;
 
@@ -60,27 +61,28 @@ public class Tween {
     IsAlive = false;
   }
 
-  /// <summary>Advances by some seconds of game time; returns what is left of them after the end.</summary>
-  internal double Advance(double seconds) {
-    if (!IsAlive || IsPaused) return 0;
-    if (Target is Perishable { IsDoomed: true }) { IsAlive = false; return seconds; }
+  /// <summary>Advances by some seconds of game time.</summary>
+  internal void Advance(double seconds) {
+    if (!IsAlive || IsPaused) return;
+    if (Target is Perishable { IsDoomed: true }) {
+      IsAlive = false;
+      return;
+    }
     if (_delay > 0) {
       _delay -= seconds;
-      if (_delay > 1e-9) return 0;
+      if (_delay > Clock.Tolerance) return;
       seconds = -_delay;
       _delay = 0;
     }
     Begin();
     _time += seconds;
     double duration = Duration, whole = _loops < 0 ? double.PositiveInfinity : duration * _loops;
-    if (_time >= whole - 1e-9) {
-      double left = _time - whole;
+    if (_time >= whole - Clock.Tolerance) {
       Finish();
-      return Math.Max(0, left);
+      return;
     }
     Show(_time);
     Tell(_updated);
-    return 0;
   }
 
   private void Begin() {
@@ -110,8 +112,6 @@ public class Tween {
   protected virtual void Seek(double time) => _apply?.Invoke(_ease(_duration <= 0 ? 1 : (float)(time / _duration)));
 
   private static void Tell(Action? call) {
-    if (call is null) return;
-    try { call(); }
-    catch (Exception error) { Faults.Report(error, "tween"); }
+    if (call is not null) Faults.Guard("tween", call);
   }
 }

@@ -19,5 +19,5 @@ public sealed class Wait {
 
   internal void Start() => _end = Clock.Now + _seconds;
 
-  internal bool IsOver() => _until is null ? Clock.Now >= _end - 1e-9 : _until();
+  internal bool IsOver() => _until is null ? Clock.Now >= _end - Clock.Tolerance : _until();
 }

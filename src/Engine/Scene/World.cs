@@ -58,8 +58,8 @@ public static partial class World {
     RunFirstFrames();
     RunFrames();
     RunRoutines();
-    Guard(CallBacks, "call-backs");
-    Guard(FrameLists, "frame lists");
+    if (CallBacks is not null) Faults.Guard("call-backs", CallBacks);
+    if (FrameLists is not null) Faults.Guard("frame lists", FrameLists);
     Tweens.Update();
     BuryDoomed();
     Background.WaitForAll();
@@ -121,11 +121,6 @@ public static partial class World {
   internal static void Guard(Component component, Action<Component> hook, string name) {
     try { hook(component); }
     catch (Exception error) { Faults.Report(error, $"{component.GetType().Name}.{name} of '{component.Object.Name}'"); }
-  }
-
-  private static void Guard(Action? work, string name) {
-    try { work?.Invoke(); }
-    catch (Exception error) { Faults.Report(error, name); }
   }
 
   private static void RunFirstFrames() {

@@ -27,8 +27,6 @@ public abstract class SignalBase<TListener> : ISignal where TListener : Delegate
 
   public void RemoveAll() => _listeners.Clear();
 
-  public bool Contains(TListener listener) => IndexOf(listener) >= 0;
-
   protected void Tell<TState>(TState state, Action<TListener, TState> call) {
     int count = _listeners.Count;
     if (count == 0) return;

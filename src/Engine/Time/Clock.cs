@@ -7,6 +7,9 @@ public static class Clock {
   /// <summary>Seconds between two updates.</summary>
   public const double Step = 1.0 / 60;
 
+  /// <summary>A sum of steps may fall short of a whole time by less than this.</summary>
+  public const double Tolerance = 1e-9;
+
   /// <summary>Factor between real and game time; 0 holds the game.</summary>
   public static double Scale = 1;
 

@@ -13,9 +13,6 @@ public sealed class Button : Pressable {
   /// <summary>Told of the press itself, before the release.</summary>
   public readonly Signal Down = new();
 
-  /// <summary>Any press of any button, for the click sound.</summary>
-  public static readonly Signal<Button> AnyClick = new();
-
   /// <summary>Shown while the button can't be used.</summary>
   public Picture? DisabledPicture;
 
@@ -47,10 +44,7 @@ public sealed class Button : Pressable {
   }
 
   /// <summary>Presses the button by code, whether it can be seen or not.</summary>
-  public void Press() {
-    AnyClick.Dispatch(this);
-    Click.Dispatch();
-  }
+  public void Press() => Click.Dispatch();
 
   protected internal override void OnCreate() {
     _normalPicture = Get<Image>()?.Picture;

@@ -30,7 +30,9 @@ public sealed record OutsideServices {
   public IAdMediation? Ads { get; init; }
 
   public static ITimeSource GetTime() => Current.Time
-    ?? (GameSettings.Current.TimeSites is { Length: > 0 } sites ? new TimeSites(sites, TimeSpan.FromSeconds(8)) : new PcClock());
+    ?? (GameSettings.Current.TimeSites is { Length: > 0 } sites
+      ? new TimeSites(sites, TimeSpan.FromSeconds(InternetChecker.REQUEST_TIMEOUT_SECONDS))
+      : new PcClock());
 
   public static ICloudStore GetCloud() =>
     Current.Cloud ?? new CloudFolder(Path.Combine(Application.DataFolder, GameSettings.Current.CloudFolder));

@@ -33,5 +33,14 @@ public sealed class BackgroundScrollerTests : EffectsStage {
     Assert.Equal((0, -1), (scroller._CurrentIndex, scroller._MoveDirection));
   }
 
+  [Fact]
+  public void A_picture_goes_to_all_images_of_a_graphic() {
+    var graphic = Graphic();
+    var below = new SceneObject("Below", graphic.Object).Add<Image>();
+    var page = new SpriteArray { _Values = new Picture[1], [0] = Pictures.Get("fx/die-1") };
+    graphic.sprite = page[0];
+    Assert.Equal(("fx/die-1", "fx/die-1"), (graphic.sprite?.Name, below.Picture?.Name));
+  }
+
   private static TextureOffsetMoveableGraphic Graphic() => new SceneObject("Layer").Add<Image>().Object.Add<TextureOffsetMoveableGraphic>();
 }

@@ -58,6 +58,8 @@ public sealed class InfinityScrollViewTests : IDisposable {
     Assert.Equal("40 41 42 43", Rows());
     ScrollTo(9750);
     Assert.Equal("96 97 98 99", Rows());
+    Assert.Equal((false, true, "0 1 2 3"), (_list.FixFastReload(99), _list.FixFastReload(-1), Rows()));
+    _list.InternalReload();
     ScrollTo(90);
     Assert.Equal("0 1 2 3", Rows());
   }

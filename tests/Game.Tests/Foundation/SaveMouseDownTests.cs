@@ -47,6 +47,23 @@ public class SaveMouseDownTests {
     Assert.Equal("down up", string.Join(' ', _heard));
   }
 
+  [Theory]
+  [InlineData(InputKind.KeyRelease, false, "down")]
+  [InlineData(InputKind.FocusLost, true, "down up")]
+  public void A_key_that_is_let_go_unheard_becomes_no_hold(InputKind end, bool interactable, string expected) {
+    var spin = Spin();
+    Pointer.Enqueue(new(InputKind.Move, Pointer.ToPixel(Vector2.One)));
+    Pointer.Enqueue(new(InputKind.Key, Key: "Space"));
+    World.Update();
+    spin.interactable = interactable;
+    Pointer.Enqueue(new(end, Key: "Space"));
+    World.Update();
+    Assert.Equal(interactable, Pointer.IsInvited);
+    spin.interactable = true;
+    Frames.Wait(1);
+    Assert.Equal(expected, string.Join(' ', _heard));
+  }
+
   public static MatrixTheoryData<string, bool> Hindrances => new(["hidden", "blocked", "covered"], [false, true]);
 
   private SaveMouseDown Spin() {

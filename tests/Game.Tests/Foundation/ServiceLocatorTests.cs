@@ -9,17 +9,17 @@ using Morvane.Game.Foundation.Storage.Persistent;
 namespace Morvane.Tests.Game.Foundation;
 
 public sealed class ServiceLocatorTests : SmallWorld {
-  public interface IMyService : IService;
+  public interface IPost : IService;
 
-  public sealed class MyService : Component, IMyService, IInitializableService {
+  public sealed class Post : Component, IPost, IInitializableService {
     public void Init() => Log.Debug("init", Object.Name);
-    public void RegisterMe() => ServiceLocator.RegisterInstance<IMyService>(this);
+    public void RegisterMe() => ServiceLocator.RegisterInstance<IPost>(this);
     public void Unregistered() => Log.Debug("gone", Object.Name);
   }
 
   public sealed class MyInstaller : ServiceLocatorInstaller {
     protected override void InstallIndependantServices() => Log.Debug("first", "");
-    protected override void InstallDependantServices() => Log.Debug("last", ServiceLocator.TryGet<IMyService>() is not null);
+    protected override void InstallDependantServices() => Log.Debug("last", ServiceLocator.TryGet<IPost>() is not null);
   }
 
   public sealed class Single : SingletonMono<Single>;
@@ -34,26 +34,37 @@ public sealed class ServiceLocatorTests : SmallWorld {
 
   [Fact]
   public void Users_wait_for_a_service_and_an_override_stays() {
-    MyService first = new SceneObject("first").Add<MyService>(), second = new SceneObject("second").Add<MyService>();
-    var told = new List<IMyService>();
-    Assert.Null(ServiceLocator.TryGet<IMyService>(told.Add));
-    Assert.EndsWith("but none is registered.", Assert.Throws<InvalidOperationException>(ServiceLocator.Get<IMyService>).Message);
+    Post first = new SceneObject("first").Add<Post>(), second = new SceneObject("second").Add<Post>();
+    var told = new List<IPost>();
+    Assert.Null(ServiceLocator.TryGet<IPost>(told.Add));
+    Assert.EndsWith("but none is registered.", Assert.Throws<InvalidOperationException>(ServiceLocator.Get<IPost>).Message);
     Assert.EndsWith("isn't an interface.", Assert.Throws<InvalidOperationException>(() => ServiceLocator.RegisterInstance(first)).Message);
     first.RegisterMe();
     Assert.EndsWith("is already registered.", Assert.Throws<InvalidOperationException>(second.RegisterMe).Message);
-    ServiceLocator.RegisterInstance<IMyService>(second, overriden: true);
+    ServiceLocator.RegisterInstance<IPost>(second, overriden: true);
     first.RegisterMe();
-    Assert.Same(second, ServiceLocator.Get<IMyService>());
+    Assert.Same(second, ServiceLocator.Get<IPost>());
     Assert.Same(first, Assert.Single(told));
-    ServiceLocator.UnregisterInstance<IMyService>();
+    ServiceLocator.UnregisterInstance<IPost>();
     Assert.Equal([" gone  second "], Heard);
+  }
+
+  [Fact]
+  public void A_service_is_there_for_its_users_as_long_as_it_lives() {
+    SceneObject scene = Make("""<Group is="MyConsument"><Group is="MyService"/></Group>""");
+    World.Update();
+    Assert.Same(scene.GetInChildren<MyService>(), scene.Get<MyConsument>()!.myService);
+    scene.Destroy();
+    World.Update();
+    Assert.Null(ServiceLocator.TryGet<IMyService>());
+    Assert.Empty(Heard);
   }
 
   [Fact]
   public void An_installer_keeps_its_order() {
     Make("""
       <MyInstaller DataAssetServices="#Data" ServicesPrefabs="#Nothing #Template">
-        <Group id="Data" is="MyService"/><Group id="Nothing" template="yes"/><Group id="Template" template="yes" is="MyService"/>
+        <Group id="Data" is="Post"/><Group id="Nothing" template="yes"/><Group id="Template" template="yes" is="Post"/>
       </MyInstaller>
       """);
     Assert.Equal([" first   ", "Nothing is not a IService registrable in service locator", " init  Template ", " init  Data ",
@@ -84,7 +95,7 @@ public sealed class ServiceLocatorTests : SmallWorld {
     Desktop.HasFocus = true;
     Assert.Equal(works, diary.Read());
     Assert.Equal(works ? ["Marker{3} é"] : [], diary.Lines);
-    Assert.Equal(!isEnciphered, new PreferencesPersistenceService().GetString(key).Contains("Marker"));
+    Assert.Equal(!isEnciphered, SimpleLocalStorage.Store.Get(key) == """["Marker{3} é"]""");
     Assert.Equal(!works, Heard.Any(line => line.StartsWith("Cannot parse to " + key)));
     if (!isEnciphered) return;
     new PreferencesPersistenceService().SetString(key, "damaged");
@@ -95,6 +106,7 @@ public sealed class ServiceLocatorTests : SmallWorld {
   [Fact]
   public void A_small_record_of_another_kind_counts_as_none() {
     SimpleJsonLocalStorage.Set("lucky", new[] { 7 });
+    Assert.Equal("[7]", SimpleLocalStorage.Store.Get("lucky"));
     Assert.Equal([7], SimpleJsonLocalStorage.Get<int[]>("lucky"));
     Assert.Null(SimpleJsonLocalStorage.GetOrNull<string>("lucky"));
     SimpleJsonLocalStorage.Delete("lucky");

@@ -14,6 +14,7 @@ using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Screens.Lines;
+using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Tests.Game.Foundation;
@@ -216,6 +217,35 @@ public sealed class SmallComponentTests : SmallWorld {
     Assert.Equal((1, 0, null), (closings, screens._openedPopups.Count, screens.GetScreenById<Note>()));
   }
 
+  [Theory, InlineData(true), InlineData(false)]
+  public void A_popup_that_is_closed_before_it_is_seen_never_comes(bool waitsUnderCover) {
+    var screens = new SceneObject("Screens").Add<CallBackManager>().Object.Add<ScreenHolder>();
+    Make("<Note/>").Destroy();
+    screens.AddCustomScreenItem<Note>(initPreloader: waitsUnderCover, isPopup: true);
+    screens.ShowScreen<Note>(waitsUnderCover ? null : note => note.Close());
+    screens.CloseAllPopups();
+    Frames.Wait(.2);
+    Assert.Empty(World.FindAll<ScreenView>());
+    screens.ShowScreen<Note>();
+    Frames.Wait(.2);
+    Assert.Single(World.FindAll<ScreenView>());
+    Assert.Equal("Made", ScreenHolder.GetPathId<Note>());
+  }
+
+  public sealed class Broken : UpdateInEditorCore {
+    protected override bool RegisterOnBeforeUpdate => true;
+    protected override void OnBeforeUpdate() => throw new InvalidOperationException("broken");
+    protected override void OnUpdate() => Log.Debug("on", "");
+  }
+
+  [Fact]
+  public void Frame_work_that_fails_is_reported_once_and_stops_nothing() {
+    Make("<Broken/>");
+    World.Update();
+    World.Update();
+    Assert.Equal(["broken", "on", "on"], Heard.Select(line => line.Trim()));
+  }
+
   public sealed class Early : UpdateInEditorCore {
     protected override bool RegisterOnAfterUpdate => true;
     protected override UpdateExecutionOrder OnUpdateExecutionOrder => UpdateExecutionOrder.OnBeforeUpdate;
@@ -232,6 +262,13 @@ public sealed class SmallComponentTests : SmallWorld {
     scene.EnableChildern();
     World.Update();
     Assert.Equal("Bfirst,Afirst,thenothers,Blast,Alast", string.Join(',', Heard).Replace(" ", ""));
+  }
+
+  [Fact]
+  public void What_is_no_record_is_neither_taken_apart_nor_built() {
+    Assert.Null(ReflectionSerializer.Serialize((Action)World.Update));
+    Assert.Null(ReflectionSerializer.Deserialize<string>("no node"));
+    Assert.Equal(["BINARY-SERIALIZATION: Unkown serialization type", "BINARY-DESERIALIZATION: Unkown serialization type"], Heard);
   }
 
   [Fact]

@@ -1,4 +1,5 @@
 using Morvane.Engine;
+using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Tests.Game.Foundation;
@@ -23,6 +24,7 @@ public sealed class StorageTests : IDisposable {
   [Fact]
   public void Records_outlive_a_restart() {
     Assert.Null(LocalStorage.Load<Purse>("purse"));
+    Assert.True(Directory.Exists(LocalStorage.PATH));
     LocalStorage.Save(new Purse { Coins = 7 }, "purse");
     LocalStorage.Save(42, "level");
     SimpleLocalStorage.Set("state", new Purse { Coins = long.MaxValue });
@@ -36,6 +38,25 @@ public sealed class StorageTests : IDisposable {
     Assert.False(SimpleLocalStorage.Exists("gone"));
     LocalStorage.Clear("level");
     Assert.Equal(0, LocalStorage.Load<int>("level"));
+  }
+
+  [Theory]
+  [InlineData(250, true, """{"c":1000,"v":250}""")]
+  [InlineData(-5, false, """{"c":1000,"v":0}""")]
+  public void An_amount_that_is_owed_outlives_a_restart(long amount, bool isOwed, string text) {
+    Assert.False(CrashProtection.Check("owed", out _));
+    CrashProtection.Save("owed", 1000, amount);
+    _data.Restart();
+    Assert.Equal((isOwed, 1000), (CrashProtection.Check("owed", out var data), data.c));
+    Assert.Equal(text, File.ReadAllText(FileOf("owed")));
+  }
+
+  [Fact]
+  public void A_log_replaces_the_one_before() {
+    string file = Path.Combine(_data.Path, "new", "log.txt");
+    FileSaveHelper.Save(file, ["one", "two"]);
+    FileSaveHelper.Save(file, "three");
+    Assert.Equal("three" + Environment.NewLine, File.ReadAllText(file));
   }
 
   [Fact]

@@ -114,4 +114,13 @@ public sealed class TimeManagerTests : IDisposable {
 
     void Hear(TimerInfoVO timer) => _expired.Add(timer._Id);
   }
+
+  [Fact]
+  public void An_expired_timer_that_starts_anew_tells_of_its_leaving_and_of_its_start() {
+    Timers.CreateTimer("bonus", 60);
+    Timers.SetExpiredIfRunning("bonus");
+    _changes = 0;
+    Assert.True(Timers.CreateTimer("bonus", 60));
+    Assert.Equal((2, 0), (_changes, Timers.GetExpiredIds().Count));
+  }
 }

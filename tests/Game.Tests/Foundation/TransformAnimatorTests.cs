@@ -121,5 +121,8 @@ public sealed class TransformAnimatorTests : IDisposable {
     late.ResetAllTimers();
     Wait(1 + Clock.Step);
     Assert.All([early, late], pulse => Assert.Equal(.5f, pulse.GlobalTimeSettings.GetTOriginal(), .001f));
+
+    late.Enabled = false;
+    Assert.Equal([true, true, false], new IResetTimers[] { early, _thing.Add<TransformAnimatorUltimate>(), late }.Select(a => a.isActiveAndEnabled));
   }
 }

@@ -43,7 +43,7 @@ public class SmallHelperTests {
   [InlineData(150, "B", "C", 400, 400)]
   [InlineData(500, "C", "C", 400, 400)]
   public void Steps_are_summed(double at, string value, string next, double baseSum, double nextSum) {
-    ProbabilityItem<string>[] steps = [new(300, "C"), new(0, "A"), new(100, "B")];
+    ProbabilityItem<string>[] steps = [new(300, "C"), new() { Value = "A" }, new(100, "B")];
     Assert.Equal((value, next), (IntervalHelper.GetBaseIntervalValue(at, steps), IntervalHelper.GetNextValue(at, steps)));
     Assert.Equal((baseSum, nextSum), (IntervalHelper.GetBaseIntervalSum(at, steps), IntervalHelper.GetNextIntervalSum(at, steps)));
   }
@@ -114,7 +114,7 @@ public class SmallHelperTests {
   [Fact]
   public void A_blur_spreads_a_pixel_and_repeats_the_edges() {
     byte[] pixels = [90, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 0];
-    new LinearBlur(Radius: 1, Iterations: 1).Apply(pixels, width: 3, height: 1);
+    new LinearBlur(Radius: 1, Iterations: 1).Blur(pixels, width: 3, height: 1);
     Assert.Equal([60, 0, 0, 255, 30, 0, 0, 255, 0, 0, 0, 255], pixels);
   }
 
@@ -145,6 +145,8 @@ public class SmallHelperTests {
   public void Stored_times_are_their_ticks() {
     var hour = RecordJson.Read<SerializableTimeSpan>("""{"_ticks":36000000000}""");
     Assert.Equal(hour.TimeSpan, new SerializableDateTime(DateTime.UnixEpoch.AddHours(1)).Subtract(DateTime.UnixEpoch));
+    Assert.Equal(hour.TimeSpan.GetHashCode(), hour.GetHashCode());
+    Assert.Equal(DateTime.UnixEpoch.GetHashCode(), new SerializableDateTime(DateTime.UnixEpoch).GetHashCode());
   }
 
   [Fact]

@@ -1,3 +1,5 @@
+using Morvane.Game.Foundation.Storage;
+
 namespace Morvane.Game.App.Profile;
 
 /// <summary>
@@ -12,8 +14,20 @@ public static class CrashProtection {
   }
 
   /// <summary>To be called together with the change of the balance that takes in the win.</summary>
-  public static void SpinCredited(UserProfileVo profile) => profile.OwedWin = 0;
+  public static void ClearSpin(UserProfileVo profile) => profile.OwedWin = 0;
 
-  /// <summary>The win that the player's last run ended before crediting. Add it to the balance, then call <see cref="SpinCredited"/>.</summary>
+  /// <summary>The win that the player's last run ended before crediting. Add it to the balance, then call <see cref="ClearSpin"/>.</summary>
   public static bool CheckSpin(UserProfileVo profile, out long win) => (win = profile.OwedWin) > 0;
+
+  /// <summary>Keeps an amount that is owed outside of the profile, in a record of its own, with the balance of that moment.</summary>
+  public static void Save(string file, long currency, long addValue) =>
+    LocalStorage.Save(new CurrencyData { c = currency, v = Math.Max(addValue, 0) }, file);
+
+  /// <summary>Whether that record still owes something. One that doesn't exist reads as zeros.</summary>
+  public static bool Check(string file, out CurrencyData protectionData) => (protectionData = LocalStorage.Load<CurrencyData>(file)).v > 0;
+
+  public struct CurrencyData {
+    /// <summary>The balance, and what is to be added to it.</summary>
+    public long c, v;
+  }
 }

@@ -95,7 +95,7 @@ public sealed partial class UserModel {
   private static void CheckCrashProtection(UserProfileVo profile) {
     if (CrashProtection.CheckSpin(profile, out long win)) {
       profile.SoftCurrency += win;
-      CrashProtection.SpinCredited(profile);
+      CrashProtection.ClearSpin(profile);
     }
     profile.SoftCurrency += ProfileHelper.TakeLevelUpReward();
     Ledger.Settle(profile);

@@ -71,7 +71,7 @@ public sealed class AnimationBasic : Component {
 
   /// <summary>Ends the clip at once, a looping one too, and tells of its end.</summary>
   public void StopCurrentAnimation() {
-    if (_clip is not null) End(_clip);
+    if (_clip is not null) EndAnimation(_clip);
   }
 
   public void PauseCurrentAnimation() => _isPaused = true;
@@ -96,11 +96,11 @@ public sealed class AnimationBasic : Component {
     _time += (float)Clock.Delta;
     if (clip.Events.Count > 0) TellEvents(clip, before, _time);
     if (_clip != clip) return;   // a listener has asked for another
-    if (_WrapMode == WrapMode.Once && _time >= clip.Length) End(clip);
+    if (_WrapMode == WrapMode.Once && _time >= clip.Length) EndAnimation(clip);
     else _show!(Wrapped(clip.Length));
   }
 
-  private void End(Clip clip) {
+  private void EndAnimation(Clip clip) {
     _show!(OnComepleteAnimationDefault ? 0 : clip.Length);
     _clip = null;
     SIGNAL_ANIMATION_COMPLETED.Dispatch(this);

@@ -1,5 +1,5 @@
-using Morvane.Engine;
 using Morvane.Engine.Scene;
+using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Foundation.Motion;
 
@@ -10,6 +10,7 @@ namespace Morvane.Game.Foundation.Motion;
 public static class FastUpdate {
   // A change replaces a list, so the one that is being walked stays as it is.
   private static Action? m_OnBeforeUpdate, m_OnUpdate, m_OnAfterUpdate;
+  private static FrameCalls? _calls;
 
   public static void AddOnBeforeUpdate(Action callback) => Add(ref m_OnBeforeUpdate, callback);
   public static void AddOnUpdate(Action callback) => Add(ref m_OnUpdate, callback);
@@ -31,12 +32,7 @@ public static class FastUpdate {
   }
 
   private static void Run(Action? list) {
-    foreach (Action callback in Delegate.EnumerateInvocationList(list)) {
-      if (callback.Target is UpdateInEditorCore { IsActiveAndEnabled: false }) continue;
-      try { callback(); }
-      catch (Exception error) {
-        Faults.Report(error, callback.Target is Component owner ? $"{owner.GetType().Name} of '{owner.Object.Name}'" : callback.Method.Name);
-      }
-    }
+    foreach (Action callback in Delegate.EnumerateInvocationList(list))
+      if (callback.Target is not UpdateInEditorCore { IsActiveAndEnabled: false }) (_calls ??= new()).Run(callback);
   }
 }

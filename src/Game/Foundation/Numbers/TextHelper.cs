@@ -12,9 +12,6 @@ namespace Morvane.Game.Foundation.Numbers;
 /// time, also while its label is hidden or the game is hurried, and always ends on the exact number.
 /// </summary>
 public sealed class TextHelper : Component {
-  // Steps of 1/60 s may fall short of a whole second by less than this.
-  private const double Tolerance = 1e-9;
-
   private (long From, long To, double Start, double Seconds) _count;
   private readonly Action _tick;
   private Action? _onTick;
@@ -41,6 +38,13 @@ public sealed class TextHelper : Component {
   public long _currentNumber { get; private set; }
 
   public TextHelper() => _tick = Count;
+
+  public void TryToInicialize() {
+    if (Text == null) Text = Get<Label>();
+  }
+
+  [MemberNotNullWhen(true, nameof(Text))]
+  public bool isInicialized() => Text != null;
 
   public void SetText(string text) {
     if (HasLabel()) Text.Text = text;
@@ -79,10 +83,12 @@ public sealed class TextHelper : Component {
     CallBackManager.Instance.RemoveUpdate(_tick);
   }
 
+  protected override void OnCreate() => TryToInicialize();
+
   protected override void OnDestroy() => StopTweeen();
 
   private void Count() {
-    double progress = (Clock.UnscaledNow - _count.Start + Tolerance) / _count.Seconds;
+    double progress = (Clock.UnscaledNow - _count.Start + Clock.Tolerance) / _count.Seconds;
     // A count that was stopped earlier in this frame is called once more.
     if (!_counting || progress <= 0) return;
     long value = progress >= 1 ? _count.To : Between(_count.From, _count.To, progress);
@@ -122,9 +128,10 @@ public sealed class TextHelper : Component {
     Text.Write(text[..(_prefix.Length + digits + _suffix.Length)]);
   }
 
+  // Others may write before this is made, from their own creation hooks.
   [MemberNotNullWhen(true, nameof(Text))]
   private bool HasLabel() {
-    if (Text == null) Text = Get<Label>();
-    return Text != null;
+    TryToInicialize();
+    return isInicialized();
   }
 }

@@ -22,7 +22,8 @@ public abstract class ComponentPool<T> : Component where T : Component {
   /// <param name="iniFunction">Prepares the copy, still hidden, in place of <see cref="SetupAction"/>.</param>
   public T Get(SceneObject parent, Action<T>? iniFunction = null) {
     if (_pool.Count == 0) {
-      Log.Debug("Increase pool");
+      if (iniFunction is null) Log.Debug("Increase pool");
+      else Log.Info("Increase pool");
       IncreasePool(Growth);
     }
     T cell = _pool.Dequeue();

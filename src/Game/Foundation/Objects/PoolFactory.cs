@@ -28,5 +28,6 @@ public sealed class PoolFactory<T>(int size, int addSize) where T : PoolableItem
     m_pool.Push(obj);
   }
 
-  private static IEnumerable<T> Make(int count) => Enumerable.Range(0, Math.Max(0, count)).Select(_ => new T());
+  // In the order for a stack, so that the first that was made goes out first.
+  private static IEnumerable<T> Make(int count) => Enumerable.Range(0, Math.Max(0, count)).Select(_ => new T()).Reverse();
 }

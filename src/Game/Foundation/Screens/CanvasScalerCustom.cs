@@ -62,9 +62,12 @@ public sealed class CanvasScalerCustom : Component {
     Object.LocalScale = new(x, y, 1);
     Object.At = new(0, _ShiftY);
     World.Stretch = new Vector2(x, y) / Math.Min(x, y);
-    BlackBorders.Render(this);
-    _fitted = Wishes;
+    BlackBorders.RenderBorder(this);
+    SetLastChange();
   }
+
+  /// <summary>The window and the settings count as fitted, as they are now.</summary>
+  public void SetLastChange() => _fitted = Wishes;
 
   /// <summary>Opens or closes the band at the bottom.</summary>
   public void AnimateShiftYBottomTo(float shiftYBottom, float time) => AnimateShiftYBottom(_ShiftYBottom, shiftYBottom, time);

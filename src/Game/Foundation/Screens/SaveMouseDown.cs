@@ -11,9 +11,6 @@ public sealed class SaveMouseDown : Pressable {
   /// <summary>A longer press is no click.</summary>
   public const double DRAG_TIME = .7;
 
-  /// <summary>Canvas units that the pointer may move within a click.</summary>
-  private const float Distance = 20;
-
   private bool _pressed, _holdOpen;
   private double _start;
   private Vector2 _startPosition;
@@ -22,6 +19,9 @@ public sealed class SaveMouseDown : Pressable {
 
   /// <summary>Seconds after which a press is a hold. It may still end as a click.</summary>
   public float HOLD_TIME = .25f;
+
+  /// <summary>Canvas units that the pointer may move within a click.</summary>
+  public float DISTANCE = 20;
 
   /// <summary>A key that does the same as the pointer; none when empty.</summary>
   public string Key = "";
@@ -61,9 +61,9 @@ public sealed class SaveMouseDown : Pressable {
   }
 
   protected override void OnRelease(Vector2 world, bool inside) {
-    if (!interactable) return;
     bool clicked = _pressed && Clock.UnscaledNow - _start < DRAG_TIME && IsInPlace(world);
     _pressed = _holdOpen = false;
+    if (!interactable) return;
     UP.Dispatch();
     if (clicked) CLICK.Dispatch();
   }
@@ -82,5 +82,5 @@ public sealed class SaveMouseDown : Pressable {
     if (IsInPlace(Pointer.Position)) HOLD.Dispatch();
   }
 
-  private bool IsInPlace(Vector2 world) => IsHeldByKey || Vector2.Distance(world, _startPosition) <= Distance * CanvasScalerCustom.Unit;
+  private bool IsInPlace(Vector2 world) => IsHeldByKey || Vector2.Distance(world, _startPosition) <= DISTANCE * CanvasScalerCustom.Unit;
 }

@@ -59,8 +59,7 @@ public sealed partial class ScreenHolder {
 
   /// <summary>Something that is no part of the view on top keeps the pointer from it, and so the back key too.</summary>
   private bool IsCovered =>
-    HitTest.Find(Vector2.Zero) is Blocker cover
-    && cover.Object.GetInParents<ScreenView>() != (_openedPopups.Count > 0 ? _openedPopups[^1] : _currentScreenItem)?.Screen;
+    HitTest.Find(Vector2.Zero) is Blocker cover && cover.Object.GetInParents<ScreenView>() != TopView;
 
   /// <summary>The first frame of a screen asks for its pictures; the cover stays until those that it shows are painted.</summary>
   private void UncoverWhenPainted() {

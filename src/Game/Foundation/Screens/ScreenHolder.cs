@@ -100,6 +100,7 @@ public sealed partial class ScreenHolder : Component {
 
   /// <summary>The path of a view's layout.</summary>
   public static string? GetPathId(Type view) => ScreenViewPathAttribute.Of(view);
+  public static string? GetPathId<T>() where T : ScreenView => GetPathId(typeof(T));
 
   public void DisableBackButton(bool disableBackButton) => m_DisableBackButton = disableBackButton;
 
@@ -154,7 +155,7 @@ public sealed partial class ScreenHolder : Component {
   /// <summary>What the back key does.</summary>
   public void NavigationBackClicked() {
     if (m_DisableBackButton || _backButtonHolders.Count > 0) return;
-    ScreenView? top = (_openedPopups.Count > 0 ? _openedPopups[^1] : _currentScreenItem)?.Screen;
+    ScreenView? top = TopView;
     if (top == null) return;
     if (_openedPopups.Count > 0 && top.CanClose()) CloseLastPopup();
     else top.NavigationBackClicked();
@@ -172,6 +173,8 @@ public sealed partial class ScreenHolder : Component {
     ShowWaitingIfFree();
   }
 
+  private ScreenView? TopView => (_openedPopups.Count > 0 ? _openedPopups[^1] : _currentScreenItem)?.Screen;
+
   /// <summary>What isn't registered as a screen is a popup.</summary>
   private ScreenItem FindOrAdd(Type screen) {
     if (_screens.Find(known => known.IsScreen(screen)) is not { } item) _screens.Add(item = new(screen, isPopup: true, initPreloader: false));
@@ -186,7 +189,7 @@ public sealed partial class ScreenHolder : Component {
 
   private void Open(ScreenItem item) {
     bool isCovered = item.OpensCovered;
-    if (!TryCreate(item)) {
+    if (IsClosedPopup(item) || !TryCreate(item)) {
       _openedPopups.Remove(item);
       HideLoading();
       return;
@@ -220,14 +223,16 @@ public sealed partial class ScreenHolder : Component {
     view.RenderBackground(normal: false, UnderPopup);
     LeaseToTop();
     Show(item, view);
+    if (IsClosedPopup(item)) return;
     if (item.HideScreensUnder) HideUnderTop();
     SIGNAL_POP_UP_CHANGED.Dispatch(item);
     KeepBlockerOnTop();
   }
 
+  /// <summary>A popup may be closed while it waits under the cover, or close itself while it opens.</summary>
+  private bool IsClosedPopup(ScreenItem item) => item.IsPopup && !_openedPopups.Contains(item);
+
   private void HideUnderTop() {
-    // A popup may close itself while it opens.
-    if (_openedPopups.Count == 0) return;
     SetActive(_currentScreenItem, false);
     foreach (ScreenItem popup in _openedPopups[..^1]) SetActive(popup, false);
   }
@@ -241,7 +246,7 @@ public sealed partial class ScreenHolder : Component {
     if (item != previous) SIGNAL_SCREEN_CHANGED.Dispatch(item);
   }
 
-  private static void Show(ScreenItem item, ScreenView view) {
+  private void Show(ScreenItem item, ScreenView view) {
     var afterInit = item.AfterInit;
     item.AfterInit = null;
     // A view that fails to prepare itself is shown all the same: the player can close it and go on.
@@ -251,6 +256,7 @@ public sealed partial class ScreenHolder : Component {
     } catch (Exception error) {
       Faults.Report(error, $"opening {view.GetType().Name}");
     }
+    if (IsClosedPopup(item)) return;
     view.Object.Active = true;
     if (item.IsPopup) view.Object.MoveToLast();
     view.FadeIn();

@@ -14,7 +14,7 @@ public static class LocalStorage {
   public static void Save<T>(T obj, string saveId) {
     string path = GetFilePathFromId(saveId), text = RecordJson.Write(obj);
     DiskWriter.Post(path, () => {
-      Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+      CreatePathIfNon(path);
       SafeFile.Write(path, text);
     });
   }
@@ -22,6 +22,7 @@ public static class LocalStorage {
   /// <summary>The default of the type when there is no such record. A damaged one is put aside and counts as none.</summary>
   public static T? Load<T>(string saveId) {
     string path = GetFilePathFromId(saveId);
+    DiskWriter.PostOnce(() => CreatePathIfNon(path));
     DiskWriter.Flush();
     if (!File.Exists(path)) return default;
     try {
@@ -46,6 +47,8 @@ public static class LocalStorage {
   }
 
   private static string GetFilePathFromId(string saveId) => Path.Combine(PATH, saveId + ".json");
+
+  private static void CreatePathIfNon(string file) => Directory.CreateDirectory(Path.GetDirectoryName(file)!);
 
   private static void Empty(DirectoryInfo folder) {
     foreach (FileSystemInfo entry in folder.EnumerateFileSystemInfos()) {

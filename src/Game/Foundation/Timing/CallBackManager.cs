@@ -1,4 +1,3 @@
-using Morvane.Engine;
 using Morvane.Engine.Scene;
 
 namespace Morvane.Game.Foundation.Timing;
@@ -11,7 +10,7 @@ public sealed class CallBackManager : Component {
   private readonly List<Action> _everyFrame = [];
   private readonly List<Action> _running = [];
   private readonly Dictionary<Action, TimeoutElement?> _updates = [];
-  private readonly HashSet<Action> _reported = [];
+  private readonly FrameCalls _calls = new();
   private readonly TimeoutEngine _intervals = new();
   private readonly TimeoutEngine _timeOuts = new();
 
@@ -50,17 +49,9 @@ public sealed class CallBackManager : Component {
 
   private void Run() {
     _running.AddRange(_everyFrame);
-    foreach (Action function in _running) RunGuarded(function);
+    foreach (Action function in _running) _calls.Run(function);
     _running.Clear();
     _intervals.Update();
     _timeOuts.Update();
-  }
-
-  private void RunGuarded(Action function) {
-    try { function(); }
-    catch (Exception error) {
-      // It will fail again in every frame: once in the log is enough.
-      if (_reported.Add(function)) Faults.Report(error, "frame call-back");
-    }
   }
 }

@@ -7,6 +7,9 @@ namespace Morvane.Game.Foundation.Timing;
 
 /// <summary>Keeps finding out whether the game is online and what time it is there.</summary>
 public sealed class InternetChecker : Component {
+  /// <summary>What each site gets for its answer.</summary>
+  public const int REQUEST_TIMEOUT_SECONDS = 8;
+
   private const double AUTO_CHECK_TIME_SECONDS = 10;
 
   private double _nextCheck;

@@ -14,7 +14,7 @@ public sealed class TimeManager {
 
   private static TimeManager? m_Instance;
 
-  private readonly Dictionary<string, List<Action<TimerInfoVO>>> _listeners = [];
+  private readonly Dictionary<string, Signal<TimerInfoVO>> _listeners = [];
   private TimeManagerVO _state;
   private DateTime? _syncTime;
   private double _syncedAt, _nextRefresh;
@@ -67,6 +67,7 @@ public sealed class TimeManager {
       return true;
     }
     bool existed = _state.ExpiredTimers.RemoveAll(entry => entry.Id == id) > 0;
+    if (existed) SignalTimeManagerChanged.Dispatch();
     _state.RunningTimers.Add(new() { Id = id, TimerInfo = timer });
     SignalTimeManagerChanged.Dispatch();
     return existed;
@@ -145,8 +146,8 @@ public sealed class TimeManager {
 
   /// <summary>Calls whenever the timer of that name expires.</summary>
   public void AddSignalExpired(string id, Action<TimerInfoVO> action) {
-    if (!_listeners.TryGetValue(id, out var actions)) _listeners[id] = actions = [];
-    if (!actions.Contains(action)) actions.Add(action);
+    if (!_listeners.TryGetValue(id, out var expired)) _listeners[id] = expired = new();
+    expired.Add(action);
   }
 
   public void RemoveSignalExpired(string id, Action<TimerInfoVO> action) => _listeners.GetValueOrDefault(id)?.Remove(action);
@@ -206,13 +207,7 @@ public sealed class TimeManager {
     _state.ExpiredTimers.Add(entry);
   }
 
-  private void TellListeners(TimerInfoVO timer) {
-    if (!_listeners.TryGetValue(timer._Id, out var actions)) return;
-    foreach (var action in actions.ToArray()) {
-      try { action(timer); }
-      catch (Exception error) { Faults.Report(error, $"timer {timer._Id}"); }
-    }
-  }
+  private void TellListeners(TimerInfoVO timer) => _listeners.GetValueOrDefault(timer._Id)?.Dispatch(timer);
 
   private static void SetExpiration(TimerInfoVO timer, DateTime moment) {
     timer.Expiration = new(moment);

@@ -6,16 +6,16 @@ public sealed class TimeoutElement {
 
   internal TimeoutElement(TimeoutEngine engine, Action callBack, double delay, int repeatTimes, double executeTime) {
     _engine = engine;
-    CallBack = callBack;
-    Delay = delay;
-    RepeatTimes = repeatTimes;
-    ExecuteTime = executeTime;
+    _CallBack = callBack;
+    _Delay = delay;
+    _RepeatTimes = repeatTimes;
+    _ExecuteTime = executeTime;
   }
 
-  internal Action CallBack { get; }
-  internal double Delay { get; }
-  internal int RepeatTimes { get; set; }
-  internal double ExecuteTime { get; set; }
+  internal Action _CallBack { get; }
+  internal double _Delay { get; }
+  internal int _RepeatTimes { get; set; }
+  internal double _ExecuteTime { get; set; }
 
   /// <summary>Nothing happens when the call was made or taken back already.</summary>
   public void Remove() => _engine.Remove(this);

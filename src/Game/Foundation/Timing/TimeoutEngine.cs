@@ -8,9 +8,6 @@ namespace Morvane.Game.Foundation.Timing;
 /// what is added during a pass waits for the next one.
 /// </summary>
 internal sealed class TimeoutEngine {
-  // Floating steps of 1/60 s may fall short of a whole delay by less than this.
-  private const double Tolerance = 1e-9;
-
   private readonly List<TimeoutElement> _latestFirst = [];
   private readonly List<TimeoutElement> _due = [];
 
@@ -26,32 +23,32 @@ internal sealed class TimeoutEngine {
 
   /// <summary>Takes back the call of an action that is due last.</summary>
   public void Remove(Action callBack) {
-    int at = _latestFirst.FindIndex(element => element.CallBack == callBack);
+    int at = _latestFirst.FindIndex(element => element._CallBack == callBack);
     if (at >= 0) _latestFirst.RemoveAt(at);
-    else if (_due.Find(element => element.CallBack == callBack) is { } due) _due.Remove(due);
+    else if (_due.Find(element => element._CallBack == callBack) is { } due) _due.Remove(due);
   }
 
   public void Update() {
-    double now = Clock.Now + Tolerance;
-    while (_latestFirst.Count > 0 && _latestFirst[^1].ExecuteTime <= now) {
+    double now = Clock.Now + Clock.Tolerance;
+    while (_latestFirst.Count > 0 && _latestFirst[^1]._ExecuteTime <= now) {
       _due.Insert(0, _latestFirst[^1]);
       _latestFirst.RemoveAt(_latestFirst.Count - 1);
     }
     while (_due.Count > 0) {
       TimeoutElement element = _due[^1];
       _due.RemoveAt(_due.Count - 1);
-      if (element.RepeatTimes > 0) {
-        element.RepeatTimes--;
-        element.ExecuteTime = Clock.Now + element.Delay;
+      if (element._RepeatTimes > 0) {
+        element._RepeatTimes--;
+        element._ExecuteTime = Clock.Now + element._Delay;
         Insert(element);
       }
-      try { element.CallBack(); }
-      catch (Exception error) { Faults.Report(error, "time-out"); }
+      Faults.Guard("time-out", element._CallBack);
     }
   }
 
   private void Insert(TimeoutElement element) {
-    int at = _latestFirst.FindIndex(other => other.ExecuteTime < element.ExecuteTime);
-    _latestFirst.Insert(at < 0 ? _latestFirst.Count : at, element);
+    int at = 0;
+    while (at < _latestFirst.Count && _latestFirst[at]._ExecuteTime >= element._ExecuteTime) at++;
+    _latestFirst.Insert(at, element);
   }
 }

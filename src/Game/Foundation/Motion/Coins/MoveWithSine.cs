@@ -25,7 +25,7 @@ public sealed class MoveWithSine : FlyingCoin {
 
   protected override void OnFrame() {
     float progress = (float)((Clock.UnscaledNow - _startTime) / _seconds), phase = Math.Min(progress, 1);
-    var swing = _swingsDown ? new Vector2(0, -MathF.Sin(phase * MathF.PI)) : new(MathF.Sin(phase * MathF.Tau), 0);
+    var swing = _swingsDown ? new Vector2(0, -MathF.Sin(phase * 3.14f)) : new(MathF.Sin(phase * 6.28f), 0);
     Place = Vector2.Lerp(_start, Goal, progress) + swing * _swing * Unit;
     ShrinkNearGoal(Vector2.Distance(Place, Goal));
     if (progress >= 1) Arrive();

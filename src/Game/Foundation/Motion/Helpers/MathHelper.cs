@@ -18,12 +18,12 @@ public static class MathHelper {
   }
 
   /// <summary>The share of each of several moves and of each pause between them, when the pauses take a part of the whole.</summary>
-  public static (float ProgressDistribution, float DelayDistribution) GetDistribution(int split, float percentDelay) =>
-    split < 2 ? (1, 0) : ((1 - percentDelay) / split, percentDelay / (split - 1));
+  public static Spliting GetDistribution(int split, float percentDelay) =>
+    split < 2 ? new(1, 0) : new((1 - percentDelay) / split, percentDelay / (split - 1));
 
   /// <summary>Starts at the top and goes round with the clock.</summary>
   public static Vector2 GetCirclePosition(float xRange, float yRange, float t) {
-    var (sine, cosine) = MathF.SinCos(MathF.Tau * t);
+    var (sine, cosine) = MathF.SinCos(6.28f * t);
     return new(xRange * sine, yRange * cosine);
   }
 
@@ -55,4 +55,6 @@ public static class MathHelper {
       left -= part;
     }
   }
+
+  public readonly record struct Spliting(float ProgressDistribution, float DelayDistribution);
 }

@@ -32,7 +32,7 @@ public sealed class TransformAction {
   public static bool IsActionRegistred(Delegate? source) => source is not null;
 
   public static bool IsActionRegistred(Delegate? source, Delegate callBack) =>
-    source is not null && source.GetInvocationList().Contains(callBack);
+    IsActionRegistred(source) && source!.GetInvocationList().Contains(callBack);
 
   public void RegisterAnimator(TransformAnimatorUltimate animator) {
     _animator = animator;

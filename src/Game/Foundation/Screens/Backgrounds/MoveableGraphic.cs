@@ -63,7 +63,7 @@ public sealed class UiRectMoveableGraphic : MoveableGraphic {
 /// <summary>A picture that repeats, and scrolls within its rectangle.</summary>
 public sealed class TextureOffsetMoveableGraphic : MoveableGraphic {
   public override void MoveGraphic(Vector2 moveInterval, float speed, float shift) {
-    if (_Graphic == null || _Graphic.Picture is null) Log.Error("Please asign Image texture material");
+    if (_Graphic == null) Log.Error("Please asign Image texture material");
     else if (moveInterval.LengthSquared() >= 1e-10f)
       _Graphic.Tiling = _Graphic.Tiling with { X = speed * (shift + moveInterval.X), Y = speed * (shift + moveInterval.Y) };
   }

@@ -10,7 +10,7 @@ internal static class BlackBorders {
   private const int AboveAll = 100;
   private const float Nothing = .0001f;
 
-  public static void Render(CanvasScalerCustom canvas) {
+  public static void RenderBorder(CanvasScalerCustom canvas) {
     var (width, height) = (canvas._RefrenceWidth, canvas._RefrenceHeight);
     float top = (canvas._DefaultOffsetY - canvas._ShiftY) / canvas._CanvasScaleY,
       bottom = (canvas._DefaultOffsetY + canvas._ShiftY) / canvas._CanvasScaleY;

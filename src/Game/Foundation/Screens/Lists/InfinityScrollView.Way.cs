@@ -5,7 +5,7 @@ using Morvane.Engine.Scene;
 namespace Morvane.Game.Foundation.Screens.Lists;
 
 /// <summary>In which direction the list runs, and how it moves along it.</summary>
-public sealed partial class InfinityScrollView {
+public partial class InfinityScrollView {
   public enum InfinityType { Vertical, Horizontal }
   public enum VerticalType { TopToBottom, BottomToTop }
   public enum HorizontalType { LeftToRight, RigthToLeft }
@@ -66,6 +66,9 @@ public sealed partial class InfinityScrollView {
   /// <summary>Ends a slide where it is.</summary>
   public void DeInit() => Tweens.Kill(this);
 
+  /// <summary>Where a slot begins in the content; across the list, where the given point is.</summary>
+  public Vector2 GetLocationAppear(Vector2 initVec, int location) => initVec + Way * (itemSize * location - Vector2.Dot(initVec, Way));
+
   private void Stop() {
     DeInit();
     scrollRect.StopMovement();
@@ -84,11 +87,12 @@ public sealed partial class InfinityScrollView {
 
   private float DistanceOf(int index, float shift = 0) {
     if (index < 0) return 0;
-    if (index >= totalNumberItem) return Reachable(float.MaxValue);
-    return Reachable(itemSize * (index + shift + (skipItemSize >= 1 ? GetLocaltionWithSkip(index - 1) - (index - 1) : 0)));
+    if (index >= totalNumberItem) return GetItemShift(float.MaxValue);
+    return GetItemShift(itemSize * (index + shift + (skipItemSize >= 1 ? GetLocaltionWithSkip(index - 1) - (index - 1) : 0)));
   }
 
-  private float Reachable(float distance) => Math.Clamp(distance, 0, Math.Max(0, Along(content.Size) - Along(scrollRect.Object.Size)));
+  /// <summary>The nearest distance to which the list can be scrolled.</summary>
+  private float GetItemShift(float finalPos) => Math.Clamp(finalPos, 0, Math.Max(0, Along(content.Size) - Along(scrollRect.Object.Size)));
 
   private float Along(Vector2 size) => Math.Abs(Vector2.Dot(size, Way));
 
@@ -99,7 +103,7 @@ public sealed partial class InfinityScrollView {
 
   private void Place(SceneObject thing, int slot) {
     Vector2 across = locationType == DetemineLocationType.OverrideLocation ? new(overrideX, overrideY) : thing.At;
-    thing.At = across + Way * (itemSize * slot - StartOf(thing) - Vector2.Dot(across, Way));
+    thing.At = GetLocationAppear(across, slot) - Way * StartOf(thing);
     thing.Active = true;
   }
 }

@@ -9,7 +9,7 @@ namespace Morvane.Game.Foundation.Screens.Lists;
 /// A long list in a scroll view that makes do with a few row objects: what leaves the window at one end comes in at the other. Rows and
 /// separators take a slot each.
 /// </summary>
-public sealed partial class InfinityScrollView : Component {
+public partial class InfinityScrollView : Component {
   private readonly List<SceneObject> listItem = [];
   private int[] _shown = [];
 
@@ -54,11 +54,11 @@ public sealed partial class InfinityScrollView : Component {
     int window = Math.Min(itemGenerate, totalNumberItem);
     while (listItem.Count < window) listItem.Add(CreateScrollItem());
     foreach (SceneObject surplus in listItem[window..]) surplus.Active = false;
-    _shown = [.. Enumerable.Repeat(-1, window)];
+    _shown = new int[window];
     SetLockIndex(totalNumberItem - 1);
-    Scrolled = Reachable(Scrolled);
+    Scrolled = GetItemShift(Scrolled);
     PlaceSeparators();
-    InternalReload();
+    ForceReload(FirstRow);
   }
 
   /// <summary>Ends the list with this row; those behind it can't be reached.</summary>
@@ -86,6 +86,35 @@ public sealed partial class InfinityScrollView : Component {
   public void ReloadCurrent() {
     var first = GetItem<InfinityBaseItem>(FirstRow);
     if (first != null) first.Reload(this, FirstRow);
+  }
+
+  /// <summary>Gives every row in sight its object.</summary>
+  public void InternalReload() => FixFastReload(FirstRow);
+
+  /// <summary>Gives the rows from this one on their objects; a row keeps the one it has. Tells whether any was moved.</summary>
+  public bool FixFastReload(int index) {
+    int first = Math.Max(0, Math.Min(index, totalNumberItem - _shown.Length));
+    bool moved = false;
+    for (int row = first; row < first + _shown.Length; row++) {
+      int at = row % _shown.Length;
+      if (_shown[at] == row) continue;
+      (_shown[at], moved) = (row, true);
+      Reload(listItem[at], row);
+    }
+    return moved;
+  }
+
+  /// <summary>Fills all row objects anew, from this row on.</summary>
+  public void ForceReload(int index) {
+    Array.Fill(_shown, -1);
+    FixFastReload(index);
+  }
+
+  /// <summary>Puts an object at the place of a row and tells it so.</summary>
+  public virtual void Reload(SceneObject obj, int indexReload) {
+    obj.Name = $"item_{indexReload}";
+    Place(obj, GetLocaltionWithSkip(indexReload));
+    obj.Get<InfinityBaseItem>()?.Reload(this, indexReload);
   }
 
   /// <summary>The slot of a row.</summary>
@@ -134,22 +163,5 @@ public sealed partial class InfinityScrollView : Component {
       list_skip_Object[i].SetParent(content, keepPlace: false);
       Place(list_skip_Object[i], Math.Min(list_skip_Index[i], totalNumberItem) + placed++);
     }
-  }
-
-  /// <summary>Gives every row in the window its object. A row keeps the one it has.</summary>
-  private void InternalReload() {
-    int first = Math.Min(FirstRow, totalNumberItem - _shown.Length);
-    for (int index = first; index < first + _shown.Length; index++) {
-      int at = index % _shown.Length;
-      if (_shown[at] == index) continue;
-      _shown[at] = index;
-      Reload(listItem[at], index);
-    }
-  }
-
-  private void Reload(SceneObject obj, int indexReload) {
-    obj.Name = $"item_{indexReload}";
-    Place(obj, GetLocaltionWithSkip(indexReload));
-    obj.Get<InfinityBaseItem>()?.Reload(this, indexReload);
   }
 }

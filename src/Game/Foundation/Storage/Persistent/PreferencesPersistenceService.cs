@@ -8,9 +8,9 @@ public sealed class PreferencesPersistenceService : IPersistentService {
 
   public void RegisterMe() => ServiceLocator.RegisterInstance<IPersistentService>(this);
 
-  public string GetString(string key) => SimpleLocalStorage.Get<string>(key) ?? "";
+  public string GetString(string key) => SimpleLocalStorage.Store.Get(key) ?? "";
 
-  public void SetString(string key, string value) => SimpleLocalStorage.Set(key, value);
+  public void SetString(string key, string value) => SimpleLocalStorage.Store.Set(key, value);
 
   public bool HasKey(string uniqueDataKey) => SimpleLocalStorage.Exists(uniqueDataKey);
 }
