@@ -41,14 +41,18 @@ public sealed class AphroditeEnterPopup : ScreenView {
     setting.MinBet.SetNumber(minBet);
     setting.MaxBet.SetNumber(maxBet);
     setting.JackpotCounter.SetJackpotId(JackpotManazer.JackpotAphrodite, slotID, maxBet);
-    setting.LockedButton.Click.Add(() =>
-      ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!")));
+    setting.LockedButton.Click.Add(() => LockedButtonClick(level));
     setting.PlayButton.Click.Add(() => PlayButtonClick(slotID, minBet));
   }
 
   private static void UpdateButtons(string slotId, AphroditeSlotPanelSetting setting) {
     bool isOpen = ProfileHelper.GetPlayerLevel() >= SlotsFactory.GetDefinition(slotId)!._LevelNeed;
     (setting.PlayButton.Object.Active, setting.LockedOverlay.Active) = (isOpen, !isOpen);
+  }
+
+  private void LockedButtonClick(int level) {
+    ButtonClick.Report(this);
+    ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
   }
 
   private void PlayButtonClick(string slotId, long minBet) {

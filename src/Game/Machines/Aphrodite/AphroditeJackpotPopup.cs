@@ -2,6 +2,7 @@ using System.Collections;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Hud.TopBar;
@@ -40,6 +41,7 @@ public sealed class AphroditeJackpotPopup : SlotPopup {
 
   private void ClaimJackpot() {
     if (!claimButton.Interactable) return;
+    ButtonClick.Report(this);
     claimButton.Interactable = false;
     float seconds = EffectHelper.Instance.StreamCoins(
       jackpot.Pay(flying: true), jackpotTextHelper.Object.Position, ListaTopScript.Instace.GetCoinPosition());

@@ -40,6 +40,7 @@ public sealed class AphroditePickOneWindow : Component {
   public void Hide() => (Object.Active, Backdrop.Picture) = (false, null);
 
   public void Select(SpinSelector selectedSelector) {
+    ButtonClick.Report(this);
     if (isSelected) {
       CanContinue = true;
       return;

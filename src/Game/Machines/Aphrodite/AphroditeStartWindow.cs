@@ -1,4 +1,5 @@
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.Slots.Engine.Modules;
 
 namespace Morvane.Game.Machines.Aphrodite;
@@ -9,6 +10,7 @@ public sealed class AphroditeStartWindow : SlotPopup {
 
   protected override void OnCreate() {
     base.OnCreate();
+    StartPopupButton.Click.Add(() => ButtonClick.Report(this, nameof(ClosePopup)));
     StartPopupButton.Click.Add(ClosePopup);
   }
 }

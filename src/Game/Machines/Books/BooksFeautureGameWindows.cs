@@ -1,8 +1,10 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
@@ -126,7 +128,8 @@ public sealed class BooksFeautureGameWindows : Component {
 
   private void OnClaimWinClick() => Claim(OnFinalWinWindowComplete);
 
-  private void Claim(Action? complete) {
+  private void Claim(Action? complete, [CallerMemberName] string handler = "") {
+    ButtonClick.Report(this, handler);
     HideAll();
     complete?.Invoke();
   }

@@ -3,6 +3,7 @@ using Morvane.Engine.Motion;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Numbers;
@@ -80,6 +81,7 @@ public sealed class TigersCollecting : Collecting {
 
   private void OnCollectJackpotClicked() {
     if (!TigerEyeJackpotWindow.Active) return;
+    ButtonClick.Report(this);
     engine.PayPrize(((TigerEyePlan)engine.Plan!).Jackpot!, TigerEye.JackpotText.Object.Position);
     WindowsHide();
     ShowTigerEyeJackpotWindowComplete();

@@ -1,6 +1,7 @@
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Popups;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
@@ -75,6 +76,7 @@ public sealed class TigersFgWindowsScript : Component {
 
   private void FeatureGameStartButtonClick(int gameType) {
     if (!FeatureGameStartWindow.Active) return;
+    ButtonClick.Report(this);
     SetFeatureGameStartButtonsInteractable(false);
     WindowsHide();
     SoundModelNew.Instance.Play(AudioConstants.tiger_roar);
@@ -92,6 +94,7 @@ public sealed class TigersFgWindowsScript : Component {
 
   private void OnCollectWinClicked(bool autoCollect) {
     if (!FeatureGameEndWindow.Active) return;
+    if (!autoCollect) ButtonClick.Report(this);
     WindowsHide();
     featureGame.ShowBonusEndWindowComplete(autoCollect);
   }
