@@ -14,7 +14,7 @@ namespace Morvane.Game.LiveEvents;
 
 /// <summary>Lets the events follow each other by the calendar, and ends each for a player who is in the middle of it.</summary>
 public sealed partial class LiveOpsController : Component {
-  public const string TIMER_TO_END = "LiveOpsEnd";
+  public const string TIMER_TO_END = LiveOpsVO.EndTimerId;
 
   private const float SameProgress = .0001f;
 

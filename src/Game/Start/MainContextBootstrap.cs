@@ -114,7 +114,7 @@ public sealed partial class MainContextBootstrap : Component {
     () => Layouts.Create("Prefabs/OponentsHelper", Object),
     () => _ = new AttributionService(GameSettings.Current.Attribution, GameSettings.Current.AdvertisingId),
     AdsService.Instance.Init,
-    () => PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Add(_ => AdsService.Instance.HideBanner()),
+    () => PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Add(AdsService.Instance.ProductPurchased),
     () => Add<EffectHelper>(ScreenHolder.Instance.Object),
     () => Add<TutorialController>(CanvasMain).Object.SiblingIndex = ScreenHolder.Instance.Object.SiblingIndex + 1,
     () => ScreenHolder.Instance.AddCustomScreenItem<LevelScreenView>(initPreloader: true),

@@ -75,12 +75,16 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
   public void Free_spins_count_their_celebrations_until_they_end() {
     using var game = new StartedGame(_data.Path).ToMachine();
     var tracker = new BooksFgTrackerVo(currentBet: 200, "K");
-    foreach (bool isOver in new[] { false, true }) {
+    foreach (bool isOver in new[] { false, false, true }) {
       if (isOver) tracker.Finish(creditWon: 500);
       ScreenHolder.Instance.ShowScreen<MegaWinPopupView>();
+      ScreenHolder.Instance.ShowScreen<NoAdsPopupView>();
+      game.Run(1);
+      Assert.IsType<NoAdsPopupView>(StartedGame.Popup).OkButton.Press();
+      Assert.IsType<MegaWinPopupView>(StartedGame.Popup);
       ScreenHolder.Instance.CloseAllPopups();
     }
-    Assert.Equal((0, 1, 2.5f), (tracker.big_wins, tracker.mega_wins, tracker.multiplier_won));
+    Assert.Equal((0, 2, 2.5f), (tracker.big_wins, tracker.mega_wins, tracker.multiplier_won));
   }
 
   [Fact]
@@ -105,6 +109,7 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
       "user id=ad-1", "morvane_games package_name=morvane.bingo\n", "real_payment payment_system=HouseStore, purchase_token=***",
       "purchase amount=1.5, currency=EUR, mygame_packagename=morvane.slots, game_product=pack, user_group=0", "group version=0_to_0",
       "customer_user id=ad-1", "init app_key=***, app_id=late", "ad_revenue network=house", "earn_virtual_currency currency=coins",
+      "live_ops_active=SlotDefAngelNew, live_ops_time_left_hours=19",
     ];
     Assert.All(lines, line => Assert.Contains(line, logs));
     Assert.DoesNotMatch("secret|too early", logs);

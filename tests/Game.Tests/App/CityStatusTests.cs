@@ -1,3 +1,4 @@
+using Morvane.Engine;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Shop.Products;
 
@@ -30,6 +31,19 @@ public sealed class CityStatusTests : IDisposable {
     // The wheel that is sold: 3 times 12,500,000 coins and 220 % more.
     Assert.Equal(380_000_000, ProfileHelper.GetIncomeCreditsDealOfFunById(1));
     Assert.Equal(60_000_000, ProfileHelper.GetIncomeCreditsDealOfFunById(10));
+  }
+
+  [Fact]
+  public void A_field_that_no_wheel_has_pays_nothing_and_is_reported() {
+    List<string> reports = [];
+    Faults.Sink = (error, _) => reports.Add(error.Message);
+    long coins = ProfileHelper.GetIncomeCreditsLuckyWheelById(99, forPreviousCityStatus: false) + ProfileHelper.GetIncomeCreditsDealOfFunById(99);
+    Faults.Sink = null;
+    Assert.Equal(0, coins);
+    Assert.Equal([
+      "Profilehelper/GetIncomeCreditsLuckyWheelById/ error: selected id: 99no wheel definition",
+      "Profilehelper/GetIncomeCreditsDealOfFunById/ error: selected id: 99no wheel definition or no deal-of-fun product",
+    ], reports);
   }
 
   [Fact]

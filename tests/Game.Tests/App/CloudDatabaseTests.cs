@@ -21,6 +21,12 @@ public sealed class CloudDatabaseTests : IDisposable {
   }
 
   [Fact]
+  public void A_document_tells_of_a_payer_and_of_an_account() {
+    UserData read = CloudDocument.Read(CloudDocument.Write(new(1, "{}", payer: true), "node", unixSeconds: 0, isSocialNode: true))!;
+    Assert.Equal((true, true, false), (read.Payer, read.Social, read.Force));
+  }
+
+  [Fact]
   public void A_copy_that_comes_too_soon_goes_out_when_the_interval_is_over_and_its_members_can_be_read() {
     using var game = _pcs.Start("desk");
     UserModel.Instance.AutoSave = false;

@@ -67,6 +67,7 @@ public sealed class SoundModelTests : IDisposable {
     Assert.True(_sounds.HasAnyAudio() && _sounds.ReducedOptions(_sounds.GetAudio(Joker)!) && !_sounds.ReducedOptions(notice));
     Assert.Equal((true, false), (_sounds.GetAudioIds().Contains(Joker), _sounds.GetAudioIds(group).Contains(Joker)));
     Assert.Equal("fx/click", SoundModelNew.GetUrlAsset("Game/Resources/fx/click.ogg"));
+    Assert.Equal("click", SoundModelNew.GetUrlAsset("click.ogg"));
   }
 
   [Fact]
@@ -185,8 +186,12 @@ public sealed class SoundModelTests : IDisposable {
     _sounds.Play("nothing");
     _sounds.Play("");
     _sounds.Play((string?)null);
+    var lost = new AudioData { Id = "star", Name = "Star", AudioUrl = "fx/lost" }.Setup("7");
+    _sounds.Play(lost);
+    _sounds.Play(lost);
     Faults.Sink = null;
-    Assert.Equal(["NO DATA FOR nothing"], reports);
+    Assert.Equal(["NO DATA FOR nothing", "CANNOT LOAD Star (URL: fx/lost | GUID: 7)"], reports);
+    Assert.Equal(0, _sounds.CountPlaying());
   }
 
   [Fact]
@@ -213,6 +218,14 @@ public sealed class SoundModelTests : IDisposable {
     Assert.True(_sounds.IsPlaying("gem") && _sounds.IsPlaying("gift"));
     thing.Active = false;
     Assert.False(_sounds.IsPlaying("star"));
+  }
+
+  [Fact]
+  public void A_layout_that_stops_one_music_stops_whichever_plays() {
+    Run(2);
+    new SceneObject("Silence").Add(new StopSound { Audio = new() { Id = Joker } });
+    Run(2);
+    Assert.DoesNotContain(AudioDevice.Sounds, sound => sound.Volume > 0);
   }
 
   private static void Add(SceneObject thing, SoundCondition.EPlayEvent when, string sound) =>

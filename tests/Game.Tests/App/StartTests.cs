@@ -94,11 +94,13 @@ public sealed class StartTests : IDisposable {
   public void Conditions_know_the_screen_and_the_machine() {
     GenericCondition[] conditions = [
       new ScreenCondition { Screens = ["LevelScreenView"] }, new ScreenCondition { Screens = ["LevelScreenView"], ConditionLogic = false },
-      new LevelCondition { Levels = ["Multiplay81"] }, new LevelCondition { Levels = ["Books"] },
+      new LevelCondition { Levels = ["Multiplay81"] }, new LevelCondition { Levels = ["Books"] }, new GenericCondition { ConditionLogic = false },
     ];
-    Assert.Equal([true, false, true, true], conditions.Select(condition => condition.IsTrue()));
+    Array.ForEach(conditions, condition => condition.Init());
+    Assert.Equal("Screen Screen Level Level None", string.Join(' ', conditions.Select(condition => condition.Condition)));
+    Assert.Equal([true, false, true, true, false], conditions.Select(condition => condition.IsTrue()));
     using var game = new StartedGame(_data.Path).ToMachine();
-    Assert.Equal([true, false, true, false], conditions.Select(condition => condition.IsTrue()));
+    Assert.Equal([true, false, true, false, false], conditions.Select(condition => condition.IsTrue()));
   }
 
   [Fact]

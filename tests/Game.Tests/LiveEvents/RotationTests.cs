@@ -151,6 +151,10 @@ public sealed class RotationTests : IDisposable {
     var pyramid = Lobby.Object.GetInChildren<GoldenPyramidLiveOps>(inactive: true)!;
     pyramid.Object.Active = true;
     Assert.False(pyramid.Get<SlotGameItem>()!._PlayButton.Object.Active);
+    ScreenHolder.Instance.ShowScreen(pyramid.StartPopupID);
+    game.Run(1);
+    Assert.IsType<LiveOpsGoldenPyramidPopup>(StartedGame.Popup).m_CloseButton.Press();
+    Assert.Null(StartedGame.Popup);
     Assert.Empty(game.Reports);
   }
 

@@ -39,7 +39,7 @@ public sealed class AdNetwork : IAdMediation {
     Shown.Add(format);
   }
 
-  public void DestroyBanner() { }
+  public void DestroyBanner() => Shown.Remove(AdFormat.Banner);
 
   public void ShowDebugger() { }
 

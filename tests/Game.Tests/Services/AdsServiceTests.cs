@@ -128,6 +128,27 @@ public sealed class AdsServiceTests : IDisposable {
   }
 
   [Fact]
+  public void A_banner_whose_unit_is_ended_gives_its_room_back_and_stays_away() {
+    var network = new AdNetwork();
+    using var game = new StartedGame(_data.Path, new() { Ads = network }, quiet: false).ToMenu();
+    var unit = new MediationAdBanner(AdsService.Instance, isIsBannerAdaptive: false);
+    game.Run(1);
+    Assert.Equal((true, MediationAdBanner.GetHeight(50), 1), (unit.IsReady(), CanvasScalerCustom.Instance._ShiftYBottom, network.Shown.Count));
+
+    unit.DeInitialize();
+    network.Tell(AdFormat.Banner, AdEvent.Loaded);
+    game.Run(1);
+    Assert.Equal((0, 0, 0), (unit.Height, CanvasScalerCustom.Instance._ShiftYBottom, network.Shown.Count));
+  }
+
+  [Fact]
+  public void A_tester_is_told_what_is_loaded() {
+    using var game = new StartedGame(_data.Path).ToMenu();
+    AdsService.Instance.ShowDebugger();
+    Assert.StartsWith("Video: loaded", Assert.IsType<AdDebuggerView>(StartedGame.Popup).StateText.Text);
+  }
+
+  [Fact]
   public void A_showing_whose_earnings_are_unknown_is_not_reported() {
     var network = new AdNetwork();
     using (var game = new StartedGame(_data.Path, new() { Ads = network }).ToMenu()) {

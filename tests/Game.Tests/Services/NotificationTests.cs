@@ -1,4 +1,5 @@
 using System.Globalization;
+using Morvane.Engine.Time;
 using Morvane.Game.Services.Notifications;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
@@ -24,6 +25,9 @@ public sealed class NotificationTests : IDisposable {
       NotificationWrapper.Service!.SetTestNotification();
       NotificationWrapper.Service.SetCustomTestNotification();
       Assert.Equal(["Custom title: Let's play!"], Seen(game, seconds: 30));
+      NotificationWrapper.Service.SendCustomNotification(Clock.Utc.ToLocalTime(), LocalNotificationsService.Layouts.custom_notification, id: 6);
+      Assert.Equal([": Let's play!"], Seen(game, seconds: 10));
+
       NotificationWrapper.Notification(5, "scheduled before", "", id: 4);
       NotificationWrapper.SetNotificationsActive(false);
       NotificationWrapper.Notification(5, "scheduled after", "", id: 5);
@@ -51,8 +55,8 @@ public sealed class NotificationTests : IDisposable {
 
   [Fact]
   public void What_travels_with_a_notification_is_packed() {
-    Assert.Equal(["slot", "w6k="], LocalNotificationsService.PackUserData(new Dictionary<string, string> {
-      ["slot"] = LocalNotificationsService.ToBase64("é")!,
+    Assert.Equal(["7", "w6k="], LocalNotificationsService.PackUserData(new Dictionary<string, string> {
+      [LocalNotificationsService.ToString(7)!] = LocalNotificationsService.ToBase64("é")!,
     })!);
     Assert.Null(LocalNotificationsService.PackUserData(new Dictionary<string, string>()));
   }

@@ -32,6 +32,8 @@ public sealed class PromptTests : IDisposable {
     const string update = """ "UpdateRequiredVersion": 121, "UpdateReward": 4 """;
     using (var game = Start(update, version: "1.2.0")) {
       Assert.True(UpdateMediator.Instance.TryToShowUpdateVersionWindow());
+      Show<UpdateVersionPopupView>(game).CloseButton.Press();
+      Assert.Equal((0, long.MaxValue), (Popups, StartedGame.Profile.UpdateCanBeRewardedVersion));
       Show<UpdateVersionPopupView>(game).UpdateButton.Press();
       Assert.False(UpdateMediator.Instance.TryToShowRewardFromUpdate());
     }
@@ -115,15 +117,24 @@ public sealed class PromptTests : IDisposable {
     Assert.Equal((0, true, true), (Popups, isClosed, StartedGame.Profile.GDPRPopupDisplayed));
   }
 
+  [Fact]
+  public void Each_link_of_the_consent_screen_leads_to_its_own_page() {
+    // What is no web page is reported by its name.
+    using var game = Start("", settings: """ "GDPRUrl": "data", "TermsOfServiceUrl": "terms", "PrivacyPolicyUrl": "privacy", """);
+    var consent = Show<GDPRScreenView>(game);
+    foreach (var link in new[] { consent.GDPRButton, consent.TermsOfServiceByutton, consent.PrivacyPolicyButton }) link.Press();
+    Assert.Equal(["page data", "page terms", "page privacy"], game.Reports.Select(report => report.Split(':')[0]));
+  }
+
   private static T Show<T>(StartedGame game) where T : ScreenView {
     ScreenHolder.Instance.ShowScreen<T>();
     game.Run(1);
     return (T)ScreenHolder.Instance._openedPopups[^1].Screen!;
   }
 
-  private StartedGame Start(string config, string version = "1") {
+  private StartedGame Start(string config, string version = "1", string settings = "") {
     File.WriteAllText(Path.Combine(_data.Path, "server_config.json"), $"{{ {config} }}");
-    File.WriteAllText(Path.Combine(_data.Path, "settings.json"), $$"""{ "Version": "{{version}}", "ProgramsFolder": "programs" }""");
+    File.WriteAllText(Path.Combine(_data.Path, "settings.json"), $$"""{ {{settings}} "Version": "{{version}}", "ProgramsFolder": "programs" }""");
     var game = new StartedGame(_data.Path);
     return game.ToMenu();
   }

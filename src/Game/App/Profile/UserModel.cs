@@ -64,7 +64,7 @@ public sealed partial class UserModel {
     SlotsFactory.Init();
     TimeManager.Init(profile.TimeManagerState, InternetChecker.Instance.ServerTimeUtc);
     LastLoginSecondsRecount(profile);
-    if (profile.SessionCounter == 1) FirstTimeSetup(profile);
+    if (profile.SessionCounter == 1) profile.FirstTimeSetup();
     ProfileHelper.RefreshBetInfo();
     profile.Save();
   }
@@ -105,14 +105,5 @@ public sealed partial class UserModel {
     long now = TimeManager.Instance.GetTimeStamp();
     LastLoginDelaySeconds = profile.ApplicationStartupTimeSeconds == 0 ? 0 : now - profile.ApplicationStartupTimeSeconds;
     profile.ApplicationStartupTimeSeconds = now;
-  }
-
-  private static void FirstTimeSetup(UserProfileVo profile) {
-    profile.ApplicationFirstTimeStartNew = new(InternetChecker.Instance.ServerTimeUtc);
-    profile.ExtraCurrency1 = AllDefinitions.Onboarding.START_GEMS;
-    profile.SoftCurrency = AllDefinitions.Onboarding.START_CREDIT;
-    profile.ImpressionsToDecreasePurchaseTier = AllDefinitions.InAppPurchases.IMPRESSSIONS_PURCHASE_TIER_DECREASE;
-    profile.PlayerPurchaseTier = AllDefinitions.InAppPurchases.DEFAULT_PURCHASE_TIER;
-    profile.DevilFeatureGames.OfMachine(SlotsFactory.SlotDefDevil).HPCurrent = AllDefinitions.DevilSlot.DEVIL_SLOT_DEVIL_HP_MAX;
   }
 }

@@ -1,6 +1,7 @@
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.City;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Offers;
 using Morvane.Game.Services.CrossPromotion;
@@ -159,4 +160,14 @@ public sealed class UserProfileVo {
 
   /// <summary>Marks the profile as changed, so that the next save writes it.</summary>
   public void Save() => Version++;
+
+  /// <summary>What a new player begins with.</summary>
+  public void FirstTimeSetup() {
+    ApplicationFirstTimeStartNew = new(InternetChecker.Instance.ServerTimeUtc);
+    ExtraCurrency1 = AllDefinitions.Onboarding.START_GEMS;
+    SoftCurrency = AllDefinitions.Onboarding.START_CREDIT;
+    ImpressionsToDecreasePurchaseTier = AllDefinitions.InAppPurchases.IMPRESSSIONS_PURCHASE_TIER_DECREASE;
+    PlayerPurchaseTier = AllDefinitions.InAppPurchases.DEFAULT_PURCHASE_TIER;
+    DevilFeatureGames.OfMachine(SlotsFactory.SlotDefDevil).HPCurrent = AllDefinitions.DevilSlot.DEVIL_SLOT_DEVIL_HP_MAX;
+  }
 }

@@ -30,17 +30,22 @@ public sealed class AllwaysOnlineControler : Component {
 
   public void HidePopUp() => ScreenHolder.Instance.ClosePopup<AllwaysOnlinePopupView>();
 
-  public void Refresh() {
-    if (InternetChecker.Instance.IsInternetAvailable) {
-      if (m_Time is not null) HidePopUp();
-      m_Time = null;
-    } else if (!InternetChecker.Instance.FirstCheckingInProgress && !m_Showed) {
-      m_Time ??= Clock.Now + SAVE_ZONE_TIME;
-      if (Clock.Now >= m_Time) ShowPopUp();
-    }
+  public void ChangeInternetStatus(bool online) {
+    if (!online) return;
+    m_Time = null;
+    HidePopUp();
   }
 
-  protected override void OnCreate() => Instance = this;
+  public void Refresh() {
+    if (InternetChecker.Instance.IsInternetAvailable || InternetChecker.Instance.FirstCheckingInProgress || m_Showed) return;
+    m_Time ??= Clock.Now + SAVE_ZONE_TIME;
+    if (Clock.Now >= m_Time) ShowPopUp();
+  }
+
+  protected override void OnCreate() {
+    Instance = this;
+    InternetChecker.Instance.SignalStatusChanged.Add(ChangeInternetStatus);
+  }
 
   protected override void OnFrame() => Refresh();
 }

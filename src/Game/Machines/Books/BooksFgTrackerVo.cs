@@ -6,6 +6,9 @@ namespace Morvane.Game.Machines.Books;
 
 /// <summary>Follows one round of free spins and reports how it went.</summary>
 public sealed class BooksFgTrackerVo {
+  /// <summary>One that comes out from under an advertisement is told of again.</summary>
+  private readonly HashSet<ScreenItem> _open = [];
+
   public long credit_won, bet;
   public float multiplier_won;
   public string symbol;
@@ -14,11 +17,13 @@ public sealed class BooksFgTrackerVo {
   public BooksFgTrackerVo(long currentBet, string bookSymbol) {
     (bet, symbol) = (currentBet, bookSymbol);
     ScreenHolder.Instance.SIGNAL_POP_UP_CHANGED.Add(OnScreenChange);
+    ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Add(OnPopupClosed);
   }
 
   public void UpdateSpins(int freeSpins) => free_spins += freeSpins;
 
   public void OnScreenChange(ScreenItem item) {
+    if (!_open.Add(item)) return;
     if (item.IsScreen<BigWinPopupView>()) big_wins++;
     else if (item.IsScreen<MegaWinPopupView>()) mega_wins++;
     else if (item.IsScreen<HugeWinPopupView>()) huge_wins++;
@@ -26,6 +31,7 @@ public sealed class BooksFgTrackerVo {
 
   public void Finish(long creditWon) {
     ScreenHolder.Instance.SIGNAL_POP_UP_CHANGED.Remove(OnScreenChange);
+    ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Remove(OnPopupClosed);
     credit_won = creditWon;
     multiplier_won = (float)creditWon / bet;
     AnalyticsWrapper.TrackFeatureBooks(new Dictionary<string, object> {
@@ -34,4 +40,6 @@ public sealed class BooksFgTrackerVo {
       ["feature_big_wins"] = big_wins, ["feature_mega_wins"] = mega_wins, ["feature_huge_wins"] = huge_wins,
     });
   }
+
+  private void OnPopupClosed(ScreenItem popup, bool allPopups) => _open.Remove(popup);
 }

@@ -46,8 +46,7 @@ public sealed class AdsService {
     GuiButtonManager.AddButton("Ads", ShowDebugger);
     try {
       await Mediation.Start(MEDIATION_SDK_KEY, GameSettings.Current.AdvertisingId);
-      Initialized = true;
-      await InitUnits();
+      await OnSdkInitialized();
     } catch (Exception error) {
       Faults.Report(error, nameof(AdsService));
     }
@@ -115,10 +114,18 @@ public sealed class AdsService {
     if (m_Banner is { Visible: true }) m_Banner.Hide();
   }
 
+  /// <param name="obj">What was bought: any purchase counts.</param>
+  public void ProductPurchased(object obj) => HideBanner();
+
   public void ShowDebugger() => Mediation.ShowDebugger();
 
   private void HideBannerFromPayer() {
     if (!AdsEnabled) HideBanner();
+  }
+
+  private Task OnSdkInitialized() {
+    Initialized = true;
+    return InitUnits();
   }
 
   private async Task InitUnits() {

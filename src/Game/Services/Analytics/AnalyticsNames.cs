@@ -7,7 +7,6 @@ public static class AnalyticsEvents {
     EventRealPayment = "real_payment",
     EventPurchaseRestored = "purchase_restored",
     EventPurchaseFailed = "purchase_failed",
-    EventPurchaseValidated = "purchase_validated_client",
     EventButtonClick = "button_click",
     EventScreenOpen = "screen_open",
     EventException = "exception";

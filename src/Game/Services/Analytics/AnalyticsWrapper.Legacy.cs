@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.City;
 using Morvane.Game.City.Catalogue;
@@ -31,6 +32,7 @@ public static partial class AnalyticsWrapper {
     return new() {
       [ParameterLevel] = profile.PlayerLevel, [ParameterPlayerCredits] = profile.SoftCurrency,
       [ParameterPlayerSession] = profile.SessionCounter, [ParameterGroupTest] = profile.TestGroup,
+      [ParameterLiveOpsActive] = GameModel.Instance.GameState.LiveOps.SlotID, [ParameterLiveOpsTimeLeft] = HoursLeftOfEvent(),
     };
   }
 
@@ -118,6 +120,10 @@ public static partial class AnalyticsWrapper {
   public static void TrackBuildingOperation(string operation, BuildingVO? building, BuildingDefinition def, long reward, long sellPrice) =>
     Note("building_operation", ("operation", operation), ("building", RecordJson.Write(building)), ("definition", def._BuildingDefinitionId),
       ("reward", reward), ("sell_price", sellPrice));
+
+  private static long HoursLeftOfEvent() =>
+    TimeManager.Instance.GetTimerInfo(LiveOpsVO.EndTimerId) is { } timer
+      ? Math.Max(0, (long)TimeManager.Instance.GetTimerInfoExpireteTime(timer) / TimeSpan.SecondsPerHour) : 0;
 
   private static string? TimedId(ScreenItem popup) => AllowedPopups.Contains(popup.ScreenName) ? popup.GetPathId() : null;
 

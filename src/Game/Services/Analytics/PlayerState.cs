@@ -6,6 +6,7 @@ using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Analytics;
 using Morvane.Game.Outside.Cloud;
+using static Morvane.Game.Services.Analytics.AnalyticsParameters;
 
 namespace Morvane.Game.Services.Analytics;
 
@@ -17,17 +18,17 @@ internal static class PlayerState {
     return [
       new("device_id", CloudDatabase.DeviceId),
       new("level", (long)profile.PlayerLevel),
-      new("player_level_progress", Math.Round(profile.PlayerLevel + ProfileHelper.GetLevelProgress(), 4, MidpointRounding.AwayFromZero)),
-      new("player_credits", profile.SoftCurrency),
-      new("player_session", (long)profile.SessionCounter),
-      new("player_min_bet", ProfileHelper.GetMinBetByPlayerLevel(profile.PlayerLevel, anyMachine)),
-      new("player_max_bet", ProfileHelper.GetMaxBetByPlayerLevel(profile.PlayerLevel, anyMachine)),
-      new("player_current_bet", GameModel.Instance.GameState.CurrentSelectedBet),
-      new("player_total_spins", ProfileHelper.GetTotalSpins()),
-      new("purchase_tier", (long)profile.PlayerPurchaseTier),
-      new("time_to_free_coins", (long)TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat("LuckySpinTimerId")),
-      new("session_duration", (long)(Clock.RealNow - sessionStart)),
-      new("app_version", (long)SettingsConstats.APP_VERSION),
+      new(ParameterPlayerLevelProgress, Math.Round(profile.PlayerLevel + ProfileHelper.GetLevelProgress(), 4, MidpointRounding.AwayFromZero)),
+      new(ParameterPlayerCredits, profile.SoftCurrency),
+      new(ParameterPlayerSession, (long)profile.SessionCounter),
+      new(ParameterPlayerMinBet, ProfileHelper.GetMinBetByPlayerLevel(profile.PlayerLevel, anyMachine)),
+      new(ParameterPlayerMaxBet, ProfileHelper.GetMaxBetByPlayerLevel(profile.PlayerLevel, anyMachine)),
+      new(ParameterPlayerCurrentBet, GameModel.Instance.GameState.CurrentSelectedBet),
+      new(ParameterTotalSpin, ProfileHelper.GetTotalSpins()),
+      new(ParameterPurchaseTier, (long)ProfileHelper.GetCurrentPurchaseTier()),
+      new(ParameterTimeToFreeCoins, (long)TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat("LuckySpinTimerId")),
+      new(ParameterSessionDuration, (long)(Clock.RealNow - sessionStart)),
+      new(ParameterAppVersion, (long)SettingsConstats.APP_VERSION),
     ];
   }
 }
