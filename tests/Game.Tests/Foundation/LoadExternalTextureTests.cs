@@ -13,7 +13,7 @@ namespace Morvane.Tests.Game.Foundation;
 
 public sealed class LoadExternalTextureTests : IDisposable {
   /// <summary>Two pixels wide, one high.</summary>
-  private static readonly byte[] Png =
+  internal static readonly byte[] Png =
     Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAADUlEQVR4nGP4f8EAiAAPngP/w0z2IAAAAABJRU5ErkJggg==");
 
   private readonly DataFolder _data = new();
@@ -44,7 +44,7 @@ public sealed class LoadExternalTextureTests : IDisposable {
     _data.Dispose();
   }
 
-  private static int FreePort() {
+  internal static int FreePort() {
     using var socket = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
     socket.Start();
     return ((IPEndPoint)socket.LocalEndpoint).Port;

@@ -1,3 +1,5 @@
+using System.Net;
+using Morvane.Engine.UI;
 using Morvane.Engine.Window;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
@@ -103,6 +105,24 @@ public sealed class PromptTests : IDisposable {
     Assert.True(CrossPromo.Instance.CanShowCrossPromo());
     Show<CrossPromoPopupView>(game).Install.Press();
     Assert.Equal(isOpened, game.Reports.Count == 0);
+  }
+
+  [Fact]
+  public void The_picture_of_a_promoted_game_grows_when_it_has_come() {
+    string address = $"http://127.0.0.1:{LoadExternalTextureTests.FreePort()}/";
+    using var site = new HttpListener { Prefixes = { address } };
+    site.Start();
+    site.BeginGetContext(asked => site.EndGetContext(asked).Response.Close(LoadExternalTextureTests.Png, willBlock: true), state: null);
+    using var game = Start($$""" "CrossPromoEnabled": true, "CrossPromoItems": [{ "PackageName": "bingo", "UrlPicture": "{{address}}" }] """);
+    Assert.True(CrossPromo.Instance.CanShowCrossPromo());
+
+    ScreenHolder.Instance.ShowScreen<CrossPromoPopupView>();
+    var popup = Assert.IsType<CrossPromoPopupView>(StartedGame.Popup);
+    game.RunUntil(() => popup.PromoImage.LocalScale.X < .5f);
+    game.Run(1.1);
+    Assert.Equal(1, popup.PromoImage.LocalScale.X);
+    Assert.NotSame(popup._LoadExternalTexture.SpriteDefault, popup._LoadExternalTexture.Get<Image>()!.Picture);
+    Assert.Empty(game.Reports);
   }
 
   [Fact]
