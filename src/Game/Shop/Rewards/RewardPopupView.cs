@@ -29,7 +29,7 @@ public abstract class RewardPopupView : ScreenView {
   public override void FadeOut() {
     base.FadeOut();
     Tweens.Kill(Panel);
-    if (_rain != null) _rain.FadeTo(0, RainFadeSeconds);
+    if (_rain != null) _rain.FadeTo(0, RainFadeSeconds).OnComplete(_rain.Destroy);
   }
 
   public override bool CanClose() => false;
@@ -54,9 +54,15 @@ public abstract class RewardPopupView : ScreenView {
   private void CountUp() {
     if (_creditsPurchased > 0) {
       RewardCreditsText.SetNumberWithAnimation(_creditsPurchased, CountSeconds);
-      if (CoinsFall) _rain = EffectHelper.Instance.ShowParticlesCoinsFall();
+      if (CoinsFall) RainBehindPanel();
     }
     Tweens.Pause(CountSeconds, Panel).OnComplete(() => ClaimButton.Interactable = true);
+  }
+
+  private void RainBehindPanel() {
+    _rain = EffectHelper.Instance.ShowParticlesCoinsFall();
+    _rain.SetParent(Object, keepPlace: false);
+    Panel.MoveToLast();
   }
 
   private void ClaimButtonClick() {
