@@ -29,7 +29,8 @@ public sealed partial class GameActionListenerManager {
       RateUsMediator.Instance.TryShowRateDialog();
     }
     if (LevelEngineBoss.Instance.IS_AUTO_TEST_MODE) CloseForTheTester();
-    while (ScreenHolder.Instance._openedPopups.Count > 0) yield return null;
+    // A popup may lead away from the machine: autoplay must not begin a spin that nobody would see.
+    while (ScreenHolder.Instance._openedPopups.Count > 0 || ScreenHolder.Instance.IsLeaving) yield return null;
   }
 
   /// <summary>An unattended test says no to the piggy bank and to the rating; autoplay goes on behind them.</summary>

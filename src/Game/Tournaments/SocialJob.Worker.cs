@@ -1,5 +1,6 @@
 using Morvane.Engine;
 using Morvane.Engine.Time;
+using Morvane.Game.Foundation.Chance;
 
 namespace Morvane.Game.Tournaments;
 
@@ -29,7 +30,14 @@ public sealed partial class SocialJob {
 
   private void Start(TournamentController tournament, Action? onCompleted) {
     tournament.WorkInProgress = true;
-    Worker = (Background.Run(tournament.UpdateTournament, lane: nameof(SocialJob)), tournament, onCompleted);
+    // The worker's chance follows from the game's, so that a run with a seed can be repeated.
+    ulong seed = (ulong)Randomizer.LongRandom(0, long.MaxValue);
+    Worker = (Background.Run(Play, lane: nameof(SocialJob)), tournament, onCompleted);
+
+    void Play() {
+      Randomizer.Seed(seed);
+      tournament.UpdateTournament();
+    }
   }
 
   private sealed record WorkerSetupVo(string TournamentType, Action? OnCompleted);

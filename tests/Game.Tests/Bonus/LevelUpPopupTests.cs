@@ -1,5 +1,6 @@
 using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.LevelUps;
+using Morvane.Game.City.Screen;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Tests.Game.App;
@@ -63,6 +64,17 @@ public sealed class LevelUpPopupTests : IDisposable {
     ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1));
     game.RunUntil(() => Popup is { IsOpened: true }, 60);
     game.RunUntil(() => StartedGame.Profile.Dues.Count == 0, 9);
+  }
+
+  [Fact]
+  public void Autoplay_takes_no_more_bet_when_the_popup_leads_to_another_screen() {
+    using var game = new StartedGame(_data.Path).ToMachine();
+    ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1));
+    MasterEngine.Ins.StartAutoSpin();
+    game.RunUntil(() => Popup is { IsOpened: true }, 60);
+    ScreenHolder.Instance.GoTo<CityBuilderScreenView>();
+    game.Run(1);
+    Assert.Equal(1, StartedGame.Profile.SlotsStats.Sum(stats => stats.Spins));
   }
 
   [Fact]

@@ -18,6 +18,9 @@ public sealed partial class ScreenHolder {
     }
   }
 
+  /// <summary>Another screen has been asked for, and the cover is coming down over this one.</summary>
+  public bool IsLeaving => _screens.Exists(item => item is { IsWaiting: true, IsPopup: false });
+
   /// <summary>Leaves all popups for a full screen.</summary>
   public void GoTo<T>(Action<T>? afterInit = null) where T : ScreenView {
     CloseAllPopups();
