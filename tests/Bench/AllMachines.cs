@@ -1,50 +1,76 @@
 using System.Collections;
+using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Tournaments;
 
 namespace Morvane.Bench;
 
-/// <summary>Every machine in a window of 1280 × 720: how long it takes to open, and how fast it spins and shows a win.</summary>
+/// <summary>A machine as the first of a run: how long it takes to open, and what its frames cost.</summary>
 internal static class AllMachines {
-  /// <param name="only">Part of the ids of the machines that are wanted.</param>
-  public static void Print(string only = "") {
-    string file = Path.GetTempFileName();
-    File.WriteAllLines(file, [
-      "quiet", "level 500", "coins 1000000000000", "until SlotDefMultiplay",
-      .. Ids().Where(id => id.Contains(only)).SelectMany(Visit),
-    ]);
-    Screening.Print(file);
-    File.Delete(file);
-  }
+  private const float WinInBets = 12;
+
+  private static MasterEngine Machine => MasterEngine.Ins;
 
   /// <summary>One for each layout. The tournaments' tile has none: it leads to their choice.</summary>
   public static IEnumerable<string> Ids() =>
     SlotsFactory.GetDefinitions().Where(machine => machine._SlotId != LiveOpsConfig.Tournaments)
       .DistinctBy(machine => machine._LevelPrefabId).Select(machine => machine._SlotId);
 
-  /// <summary>Spins to a small win that every machine has, whatever greets the player there.</summary>
-  public static void Spin() {
+  public static void Print(string id) => Screening.Follow([
+    "hurry 4", .. Plays.Rich, $"in-season {id}", "until CityButton/Button", "hurry 1", "wait .3",
+    $"measure {id} opens", $"open {id}", "uncovered", "machine-opened",
+    $"measure {id} spins", "wait .3", "win", "wait 1", "hurry 8", "spins 0", "done",
+    $"measure {id} paytable", "click InfoButton", "wait 2", "key Escape", "wait 1", "done",
+    "hurry 16", $"measure {id} features", "features", "done", .. Screening.Rest(id, calming: 8, seconds: 20),
+  ]);
+
+  /// <summary>The machine's event runs, if it needs one.</summary>
+  [PlayStep("in-season")]
+  private static IEnumerator InSeason(string id) {
+    yield return Wait.Until(() => LiveOpsController.Instance != null);
+    bool isTournament = id.StartsWith("SlotDefSocial");
+    if (isTournament) id = LiveOpsConfig.Tournaments;
+    if (!new LiveOpsConfig().Events.Any(each => each.SlotID == id)) yield break;
+    for (var run = LiveOpsController.Run(id); run.MoveNext();) yield return run.Current;
+    yield return Wait.Until(() => SocialManager.Instance != null);
+    if (isTournament) TournamentSteps.Begin();
+  }
+
+  [PlayStep("uncovered")]
+  private static IEnumerator Uncovered() {
+    yield return Wait.While(() => ScreenHolder.Instance.IsLoading);
+  }
+
+  /// <summary>Spins to a good win that every machine has, whatever greets the player there.</summary>
+  [PlayStep("win")]
+  private static void Win() {
     ScreenHolder.Instance.CloseAllPopups();
-    MasterEngine machine = MasterEngine.Ins;
-    float bets = WinPrototypes.Instance.SlotsData[machine.SlotsDefinition.SlotDataLevelPrefabId].GridsPayingBelow(6)![0].BetWinMultiplier;
-    (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, bets);
-    machine.SpinButtonClick();
+    var tester = LevelEngineBoss.Instance;
+    tester._testNasobok = Machine.SlotData.SlotStettings.WantedMulitpliers.Where(bets => bets <= WinInBets).Max();
+    tester.TestZadelNasobok = true;
+    Machine.OnCylinderStop.AddOnce(_ => tester.TestZadelNasobok = false);
+    Machine.SpinButtonClick();
   }
 
-  public static void Home() => ScreenHolder.Instance.GoTo<MainMenuScreenView>();
-
-  public static IEnumerator Painted() {
-    yield return Wait.Until(() => LevelScreenView.Instance.CurrentLevelEngine != null && !ScreenHolder.Instance.IsLoading);
+  /// <summary>Plays the machine's feature game and what its full meter brings, each to its end.</summary>
+  [PlayStep("features")]
+  private static IEnumerator Features() {
+    if (Machine.featureGame != null) {
+      var tester = LevelEngineBoss.Instance;
+      tester.TestZadelFeatureGame = true;
+      Machine.OnCylinderStop.AddOnce(_ => tester.TestZadelFeatureGame = false);
+      for (var spin = AutomaticTest.Spins(1); spin.MoveNext();) yield return null;
+    }
+    if (Machine.Rules.CollectWithNextSpin()) AutomaticTest.Collect();
+    for (var spin = AutomaticTest.Spins(1); spin.MoveNext();) yield return null;
   }
 
-  private static string[] Visit(string machine) => [
-    $"measure {machine} opens", $"open {machine}", "painted", "seconds", "wait .5",
-    $"measure {machine} spins", "spin", "wait 3.5", "rate", "longest", "home", "wait .6",
-  ];
+  [PlayStep("home")]
+  private static void Home() => ScreenHolder.Instance.GoTo<MainMenuScreenView>();
 }

@@ -1,97 +1,83 @@
-using System.Diagnostics;
-using System.Runtime.InteropServices;
+using System.Collections;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
-using Morvane.Engine.Window;
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Start.Run;
 
 namespace Morvane.Bench;
 
 /// <summary>
-/// The real game in a window, led by a play, each frame timed from the input to just before the swap of buffers. The play's step
-/// `measure NAME` begins a figure; `seconds`, `rate`, `longest` and `allocated` print what there is to tell since then.
+/// The real game in a window of 1280 × 720, led by a play. A frame is all that the game's thread does for one update: the update with
+/// the play's presses, taking over painted pictures, drawing the scene, handing it to OpenGL, and the collector's pauses. The swap of
+/// buffers is no part of it, nor what a software renderer does on its own threads. Frames under a loading cover don't count.
+/// <para>
+/// `measure NAME` begins a stretch, `done` ends it, `rested` ends one in which nothing should be allocated. After `hurry 8` only
+/// every eighth frame is handed over and shown; the others are drawn all the same, and reckoned with the latest cost of handing over.
+/// </para>
 /// </summary>
 internal sealed class Screening {
-  private const int SlowestShown = 10;
+  private readonly PlayRunner _play;
+  private Stretch? _stretch, _stretchAtStart;
+  private int _hurry = 1;
+  private bool _wasCovered;
+  private Effort _start, _updated;
+  private (double Latest, double Before) _handingOver;
 
-  private readonly string _data = Directory.CreateTempSubdirectory("bench").FullName;
-  private readonly List<(double Time, double Milliseconds, long Allocated)> _frames = [];
-  private string _name = "";
-  private double _since;
-  private TimeSpan _workBefore;
-
-  private IEnumerable<(double Time, double Milliseconds, long Allocated)> Measured => _frames.Where(frame => frame.Time > _since);
-
-  public static void Print(string playFile) => new Screening().Run(playFile);
-
-  /// <summary>Where a play stutters.</summary>
-  public static void PrintSlowest(string playFile) {
-    var screening = new Screening();
-    screening.Run(playFile);
-    foreach (var frame in screening._frames.OrderByDescending(frame => frame.Milliseconds).Take(SlowestShown))
-      Figure.Print($"frame {frame.Time:0.00} s after the start", frame.Milliseconds, "ms");
+  private Screening(PlayRunner play) {
+    _play = play;
+    play.Steps.AddAll(typeof(Screening).Assembly);
+    play.Steps.Add("measure", Measure);
+    play.Steps.Add("done", () => _stretch!.Print(isRest: false));
+    play.Steps.Add("rested", () => _stretch!.Print(isRest: true));
+    play.Steps.Add("machine-opened", () => _stretch!.PrintOpening(Target.MachineOpens));
+    play.Steps.Add("city-opened", () => _stretch!.PrintOpening(Target.CityOpens));
+    play.Steps.Add("hurry", void (int times) => _hurry = times);
   }
 
-  private void Run(string playFile) {
-    var play = new PlayRunner(playFile);
-    PlayCommands.Teach(play);
-    play.Steps.Add("measure", void (string name) => (_name, _since, _workBefore) = (name, Clock.RealNow, Environment.CpuUsage.TotalTime));
-    play.Steps.Add("seconds", () => Figure.Print(_name, Clock.RealNow - _since, "s"));
-    play.Steps.Add("painted", AllMachines.Painted);
-    play.Steps.Add("spin", AllMachines.Spin);
-    play.Steps.Add("home", AllMachines.Home);
-    play.Steps.Add("rate", PrintRate);
-    play.Steps.Add("longest", () => Figure.Print($"{_name}: longest frame", Measured.Max(frame => frame.Milliseconds), "ms"));
-    play.Steps.Add("allocated", PrintAllocated);
-    using (var window = new GameWindow("Morvane Slots", () => new(1280, 720), new(960, 540))) {
-      World.ScreenSize = window.Size;
-      World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
-      using var run = new GameRun(new RunOptions { DataFolder = _data });
-      CodeWarmer.Start(typeof(World).Assembly, typeof(GameRun).Assembly);
-      double start = 0;
-      long allocated = 0;
-      window.Run(() => {
-        (start, allocated) = (WorkedMilliseconds, GC.GetAllocatedBytesForCurrentThread());
-        run.Update();
-        (double worked, long made) = (WorkedMilliseconds - start, GC.GetAllocatedBytesForCurrentThread() - allocated);
-        play.Update();
-        if (play.IsDone) window.Close();
-        (start, allocated) = (WorkedMilliseconds - worked, GC.GetAllocatedBytesForCurrentThread() - made);
-      }, painter => {
-        World.Draw(painter);
-        ((Painter)painter).Flush();
-        _frames.Add((Clock.RealNow, WorkedMilliseconds - start, GC.GetAllocatedBytesForCurrentThread() - allocated));
-      });
+  private static bool IsCovered => ScreenHolder.Instance is { IsLoading: true };
+
+  /// <summary>So many seconds to calm down, and then as many at rest as the rarest idle motion needs to come.</summary>
+  public static string[] Rest(string name, int calming, int seconds) => [$"wait {calming}", $"measure {name} rests", $"wait {seconds}", "rested"];
+
+  public static void Follow(IEnumerable<string> lines) =>
+    Plays.Follow(["real-time", .. lines], (play, data) => new Screening(play).Run(new() { DataFolder = data, Size = new(1280, 720), Seed = 1 }));
+
+  private void Run(RunOptions options) => GameScreen.Run(options, _play, (window, update) => window.Run(() => {
+    for (int unseen = 1; unseen < _hurry; unseen++) {
+      Update(update);
+      window.DrawUnseen(World.Draw);
+      Count(Effort.SoFar, isShown: false);
+      Clock.Skip(Clock.Step);
     }
-    World.Photographer = null;
-    Directory.Delete(_data, recursive: true);
-    play.End();
-    if (play.Failure is { } failure) throw new InvalidOperationException(failure);
+    Update(update);
+  }, painter => {
+    World.Draw(painter);
+    var drawn = Effort.SoFar;
+    ((Painter)painter).Flush();
+    _handingOver = ((Effort.SoFar - drawn).Work, _handingOver.Latest);
+    if (_start != default) Count(drawn, isShown: true);
+  }));
+
+  private IEnumerator Measure(string name) {
+    _stretch = new(name);
+    yield return null;
   }
 
-  /// <summary>On a busy PC the rate says little; the work of all threads, those of a software renderer too, says what it could be.</summary>
-  /// <summary>A mean alone doesn't tell what is made once from what is made in every frame.</summary>
-  private void PrintAllocated() {
-    Figure.Print($"{_name}: allocated by a frame", Measured.Average(frame => frame.Allocated), "bytes");
-    Figure.Print($"{_name}: frames that allocate", Measured.Average(frame => frame.Allocated > 0 ? 100 : 0), "%");
+  private void Update(Action update) {
+    // A window that catches up draws nothing between two updates.
+    if (_start != default) Count(_updated, isShown: false);
+    (_stretchAtStart, _wasCovered, _start) = (_stretch, IsCovered, Effort.SoFar);
+    update();
+    _updated = Effort.SoFar;
   }
 
-  private void PrintRate() {
-    Figure.Print($"{_name}: frames", Measured.Count() / (Clock.RealNow - _since), "/s");
-    Figure.Print($"{_name}: work of all threads for a frame",
-      (Environment.CpuUsage.TotalTime - _workBefore).TotalMilliseconds / Measured.Count(), "ms");
+  private void Count(Effort drawn, bool isShown) {
+    double handingOver = isShown ? _handingOver.Latest : Math.Min(_handingOver.Latest, _handingOver.Before);
+    // The frame in which a stretch begins holds the printing of the last one.
+    if (_stretch == _stretchAtStart && !_wasCovered && !IsCovered)
+      _stretch?.Add(Effort.SoFar - _start, (_updated - _start).Work, (drawn - _updated).Work, handingOver, isShown);
+    _start = default;
   }
-
-  /// <summary>Where the system tells it, only the time in which the game's own thread was at work: others use the PC too.</summary>
-  public static double WorkedMilliseconds => OperatingSystem.IsLinux() && GetTime(ThreadProcessorTime, out var time) == 0
-    ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
-
-  private const int ThreadProcessorTime = 3;
-
-  [DllImport("libc", EntryPoint = "clock_gettime")]
-  private static extern int GetTime(int clock, out Moment moment);
-
-  private readonly record struct Moment(long Seconds, long Nanoseconds);
 }

@@ -103,6 +103,12 @@ public sealed class GameWindow : IDisposable {
     _window.Dispose();
   }
 
+  /// <summary>Does all for a frame but handing it to the graphics card.</summary>
+  internal void DrawUnseen(Action<IPainter> draw) {
+    _painter.Begin(Size);
+    draw(_painter);
+  }
+
   /// <summary>Shows a frame, and keeps its pixels.</summary>
   internal SKImage Capture(Action<IPainter> draw) {
     Paint(draw);

@@ -20,9 +20,9 @@ internal sealed unsafe class SystemWindow : IDisposable {
 
   private readonly SDL_Window* _window;
   private readonly SDL_Cursor* _hand;
-  private Task<SKBitmap?>? _icon = Task.Run(() => Pictures.PaintAlone(Icon, IconPixels));
+  private Task<SKBitmap?>? _icon;
   private WindowPlace _place, _seen;
-  private bool _showsHand;
+  private bool _showsHand, _hasIcon;
 
   public SystemWindow(string title, Func<WindowPlace> place) {
     OpenDesktop(title);
@@ -85,9 +85,10 @@ internal sealed unsafe class SystemWindow : IDisposable {
     var place = Place;
     if (place == _seen) _place = place;
     _seen = place;
-    if (_icon is not { IsCompleted: true }) return;
+    _icon ??= Task.Run(() => Pictures.PaintAlone(Icon, IconPixels));
+    if (_hasIcon || !_icon.IsCompleted) return;
     SetIcon(_icon.Result);
-    _icon = null;
+    _hasIcon = true;
   }
 
   public void ShowHand(bool hand) {

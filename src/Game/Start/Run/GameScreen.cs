@@ -21,7 +21,8 @@ public static class GameScreen {
   private const string FirstPicture = "backgrounds/loading";
 
   /// <summary>Runs until the player closes the window, or until the play is over.</summary>
-  public static void Run(RunOptions options, PlayRunner? play) {
+  /// <param name="loop">For whoever wants to time the frames: runs the window with the game's update, in real time.</param>
+  public static void Run(RunOptions options, PlayRunner? play, Action<GameWindow, Action>? loop = null) {
     Pictures.WarmUp(FirstPicture);   // while the window opens
     string placeFile = Path.Combine(options.DataFolder, "window.json");
     WindowPlace Place() =>
@@ -35,24 +36,24 @@ public static class GameScreen {
     Pictures.Load([FirstPicture]);
     if (play != null) play.Camera = new(window, Path.Combine(options.DataFolder, "shots"));
     if (play is { IsRealTime: false }) Step(window, options with { Size = window.Size }, play);
-    else RunInRealTime(window, options with { Size = window.Size }, play);
+    else RunInRealTime(window, options with { Size = window.Size }, play, loop ?? ((window, update) => window.Run(update, World.Draw)));
     World.Photographer = null;
     if (options.Size == null && play is not { IsRealTime: false }) Remember(placeFile, window.Place);
   }
 
-  private static void RunInRealTime(GameWindow window, RunOptions options, PlayRunner? play) {
+  private static void RunInRealTime(GameWindow window, RunOptions options, PlayRunner? play, Action<GameWindow, Action> loop) {
     AudioDevice.Open();
     World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
     using (var run = new GameRun(options)) {
       CodeWarmer.Start(typeof(World).Assembly, typeof(GameRun).Assembly);
       if (play != null) PlayCommands.Teach(play);
       if (GameSettings.Current.DeveloperOptions) Pictures.WatchFiles();
-      window.Run(() => {
+      loop(window, () => {
         World.ScreenSize = window.Size;
         run.Update();
         play?.Update();
         if (Application.IsOver || play is { IsDone: true }) window.Close();
-      }, World.Draw);
+      });
     }
     AudioDevice.Close();
   }

@@ -44,6 +44,13 @@ public static class PlayCommands {
     _shown.MoveToLast();
   }
 
+  /// <summary>Says when the stage of the start has been shown, to whoever has started the game with a stopwatch.</summary>
+  [PlayStep("first-picture")]
+  private static IEnumerator FirstPicture() {
+    yield return Wait.Until(() => World.FindAll<LoadGameIntroScript>() is [{ Night.Opacity: < 1 }]);
+    Console.WriteLine("shown");
+  }
+
   [PlayStep("quiet")]
   private static void BeQuiet() => Quiet.IsOn = true;
 

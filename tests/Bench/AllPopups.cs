@@ -1,0 +1,45 @@
+using System.Collections;
+using Morvane.Engine.Play;
+using Morvane.Game.City.Screen;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Tester.Browser;
+
+namespace Morvane.Bench;
+
+/// <summary>The lobby, and every popup that can stand alone, from the frame that makes it on. Wheels are spun.</summary>
+internal static class AllPopups {
+  private static readonly Type[] FullScreens = [typeof(MainMenuScreenView), typeof(LevelScreenView), typeof(CityBuilderScreenView)];
+
+  private static readonly Dictionary<string, Screens> Popups = Screens.FindAll()
+    .Where(screen => screen.Never is null && !FullScreens.Contains(screen.ScreenId)).ToDictionary(screen => screen.ScreenId.Name);
+
+  public static IEnumerable<string> Names => Popups.Keys;
+
+  /// <param name="only">Part of the names that are wanted.</param>
+  public static void Print(string only) => Screening.Follow([
+    .. Plays.Rich, "until CityButton/Button",
+    "measure the lobby scrolls", "drag SlotGamesScroller -900 0", "wait 1", "drag SlotGamesScroller -900 0", "wait 1", "done",
+    "hurry 12", .. Screening.Rest("the lobby", calming: 5, seconds: 20),
+    .. Names.Where(name => name.Contains(only)).SelectMany(Visit),
+  ]);
+
+  private static string[] Visit(string name) => [
+    "no-popups", "wait .5", $"measure {name}", "hurry 2", $"popup {name}", "wait .3", "hurry 12", "wait 3",
+    .. name.Contains("Wheel") ? ["press-on", "wait 12"] : Array.Empty<string>(), "done",
+    .. Screening.Rest(name, calming: 2, seconds: 4),
+  ];
+
+  [PlayStep("popup")]
+  private static IEnumerator Show(string name) => Popups[name].Open();
+
+  [PlayStep("no-popups")]
+  private static void CloseAll() => Screens.ClosePopups();
+
+  [PlayStep("press-on")]
+  private static void PressOn() {
+    if (ScreenHolder.Instance._openedPopups is [.., var top]) AutomaticTest.PressOn(top.Screen!.Object);
+  }
+}

@@ -1,0 +1,16 @@
+namespace Morvane.Bench;
+
+/// <summary>A limit that the game wants to stay below.</summary>
+/// <param name="IsBinding">A miss fails the run. Never for a time: that depends on the PC and on what else it does.</param>
+internal sealed record Target(string Name, double Limit, string Unit, bool IsBinding = false) {
+  public static readonly Target
+    FirstPicture = new("first picture against an empty window", 1.5, "times"),
+    MachineOpens = new("a machine opens, as the first of a run", .5, "s"),
+    CityOpens = new("the full city opens", 1, "s"),
+    Frame = new("longest frame of the game's thread", 16, "ms"),
+    Allocation = new("allocated by a frame at rest", 100, "bytes"),
+    Textures = new("textures at 1920 x 1080", 160, "MB", IsBinding: true),
+    Growth = new("memory kept by a second round", 4, "MB", IsBinding: true);
+
+  public static Target[] All => [FirstPicture, MachineOpens, CityOpens, Frame, Allocation, Textures, Growth];
+}
