@@ -17,10 +17,10 @@ internal static class AllMachines {
 
   private static MasterEngine Machine => MasterEngine.Ins;
 
-  /// <summary>One for each layout. The tournaments' tile has none: it leads to their choice.</summary>
+  /// <summary>One for each set of grids. The tournaments' tile has none: it leads to their choice.</summary>
   public static IEnumerable<string> Ids() =>
     SlotsFactory.GetDefinitions().Where(machine => machine._SlotId != LiveOpsConfig.Tournaments)
-      .DistinctBy(machine => machine._LevelPrefabId).Select(machine => machine._SlotId);
+      .DistinctBy(machine => machine.SlotDataLevelPrefabId).Select(machine => machine._SlotId);
 
   public static void Print(string id) => Screening.Follow([
     "hurry 4", .. Plays.Rich, $"in-season {id}", "until CityButton/Button", "hurry 1", "wait .3",

@@ -6,42 +6,62 @@ using Morvane.Game.Start.Run;
 
 namespace Morvane.Bench;
 
-/// <summary>Every machine with its features and every popup, twice, at 1920 × 1080: memory must stay flat.</summary>
+/// <summary>
+/// Every machine with its features, the city and every popup, twice, at 1920 × 1080: the second round must keep next to nothing. What
+/// counts is what is in use; the size of the process also depends on where freed blocks happen to lie, and is only printed.
+/// </summary>
 internal static class Memory {
   private const double Megabyte = 1 << 20;
 
-  private static readonly List<(double Objects, double Native, double Textures)> Weights = [];
-  private static long _mostTextures;
+  private static double? _inUseBefore;
+
+  private static string[] Home => ["home", "until CityButton/Button"];
 
   public static void Print() {
-    string[] round = [.. AllMachines.Ids().SelectMany(Visit), .. AllPopups.Names.SelectMany(Open), "no-popups", .. Home, "weigh"];
+    string[] round = [
+      .. AllMachines.Ids().SelectMany(Visit), "open-city", "until SlotsButton", "textures the city", .. Home,
+      .. AllPopups.Names.SelectMany(Open), .. Home, "weigh",
+    ];
     Plays.Follow([.. Plays.Rich, "until CityButton/Button", .. round, .. round], (play, data) => {
       play.Steps.AddAll(typeof(Memory).Assembly);
       GameScreen.Run(new() { DataFolder = data, Size = new(1920, 1080), Seed = 1 }, play);
     });
   }
 
-  private static string[] Home => ["home", "until CityButton/Button"];
-
   private static string[] Visit(string machine) =>
-    [$"in-season {machine}", $"open {machine}", "wait 1", "win", "wait 2.4", "spins 0", "features", $"textures {machine}", .. Home];
+    [$"in-season {machine}", $"open {machine}", "wait 1", "win", "wait 1", "spins 0", "features", $"textures {machine}"];
 
-  private static string[] Open(string popup) => [$"popup {popup}", "wait 1.5", $"textures {popup}"];
+  private static string[] Open(string popup) => [$"popup {popup}", "wait 1", $"textures {popup}", "no-popups"];
 
+  /// <summary>Notes the most that textures took since the last time.</summary>
   [PlayStep("textures")]
   private static void NoteTextures(string where) {
-    Figure.Print($"textures in {where}", Pictures.TextureBytes / Megabyte, "MB");
-    if (Pictures.MostTextureBytes > _mostTextures) Findings.Note(Target.Textures, where, (_mostTextures = Pictures.MostTextureBytes) / Megabyte);
+    Findings.Note(Target.Textures, where, TexturePages.MostBytes / Megabyte);
+    TexturePages.MostBytes = TexturePages.Bytes;
   }
 
   [PlayStep("weigh")]
   private static void Weigh() {
-    GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    GC.Collect();
     GC.WaitForPendingFinalizers();
-    if (OperatingSystem.IsLinux()) _ = ReturnFreeBlocks(keep: 0);
-    Figure.Print("process", Process.GetCurrentProcess().WorkingSet64 / Megabyte, "MB");
+    double objects = GC.GetTotalMemory(forceFullCollection: true) / Megabyte, textures = TexturePages.Bytes / Megabyte;
+    // A software renderer has the textures among its native blocks. Where those can't be asked for, textures alone are counted.
+    double native = Math.Max(textures, OperatingSystem.IsLinux() ? AskNativeHeap().InUse / Megabyte : 0);
+    double process = Process.GetCurrentProcess().WorkingSet64 / Megabyte;
+    Console.WriteLine(FormattableString.Invariant(
+      $"after a round: objects {objects:0.0} MB, native blocks {native:0.0} MB, textures {textures:0.0} MB, process {process:0} MB"));
+    if (_inUseBefore is { } before) Findings.Note(Target.Growth, "objects and native blocks in use", objects + native - before);
+    _inUseBefore = objects + native;
   }
 
-  [DllImport("libc", EntryPoint = "malloc_trim")]
-  private static extern int ReturnFreeBlocks(nuint keep);
+  [DllImport("libc", EntryPoint = "mallinfo2")]
+  private static extern NativeBlocks AskNativeHeap();
+
+  [StructLayout(LayoutKind.Explicit, Size = 80)]
+  private readonly struct NativeBlocks {
+    [FieldOffset(32)] private readonly long _mapped;
+    [FieldOffset(56)] private readonly long _inHeaps;
+
+    public long InUse => _mapped + _inHeaps;
+  }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Morvane.Engine.Graphics;
 
 /// <summary>Softens a small picture by a moving average in both directions; two runs of it come close to a true blur.</summary>
@@ -16,6 +18,8 @@ public readonly record struct LinearBlur(int Radius, int Iterations) {
     for (int i = Alpha; i < pixels.Length; i += Channels) pixels[i] = byte.MaxValue;
   }
 
+  // It runs too seldom for the runtime to think it worth optimising, and always in a frame that has much else to do.
+  [MethodImpl(MethodImplOptions.AggressiveOptimization)]
   private void Average(Span<byte> values, int count, int step, Span<byte> line) {
     for (int i = 0; i < count; i++) line[i] = values[i * step];
     int sum = 0, window = 2 * Radius + 1;

@@ -9,6 +9,9 @@ public sealed class Picture(string name, Vector2 size) {
   /// <summary>In canvas units.</summary>
   public Vector2 Size { get; internal set; } = size;
 
+  /// <inheritdoc cref="PictureFile.MostPixels"/>
+  internal float MostPixels { get; set; }
+
   /// <summary>Has pixels to show; always true without a window. To ask is enough to have it painted.</summary>
   public bool IsReady => Pictures.AskFor(this);
 

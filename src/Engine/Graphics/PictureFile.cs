@@ -1,18 +1,23 @@
 using System.Globalization;
 using System.Numerics;
-using System.Xml;
+using System.Text;
 using Morvane.Engine.Content;
+using Morvane.Engine.Puppets;
 using SkiaSharp;
 
 namespace Morvane.Engine.Graphics;
 
 /// <summary>Where a picture's file is and how large it is drawn, known without painting it.</summary>
+/// <param name="MostPixels">Of its longer side. A soft light says so itself: it gains nothing from being painted large.</param>
 /// <param name="Smear">How far the picture is blurred upwards and downwards, in canvas units.</param>
 /// <param name="Layer">Which layer of a picture with moving parts is meant; none for all of it.</param>
-internal readonly record struct PictureFile(string Path, Vector2 Size, float Smear = 0, int? Layer = null) {
+internal readonly record struct PictureFile(string Path, Vector2 Size, float MostPixels, float Smear = 0, int? Layer = null) {
   public const char LayerMark = '|';
 
-  private const float FileUnitsPerCanvasUnit = 2;
+  private const float FileUnitsPerCanvasUnit = 2, MostPixelsOfAny = 4096;
+
+  /// <summary>Bytes within which the opening tag of a drawing ends.</summary>
+  private const int LongestHead = 4096;
 
   /// <summary>The room above and below a smeared picture, in which it fades.</summary>
   public float Margin => Smear * 2;
@@ -28,7 +33,8 @@ internal readonly record struct PictureFile(string Path, Vector2 Size, float Sme
     }
     string path = PathOf(name);
     try {
-      return new(path, (path.EndsWith(".svg") ? SvgSize(path) : BitmapSize(path)) / FileUnitsPerCanvasUnit);
+      var (size, mostPixels) = path.EndsWith(".svg") ? ReadSvg(path) : (BitmapSize(path), MostPixelsOfAny);
+      return new(path, size / FileUnitsPerCanvasUnit, mostPixels);
     } catch (Exception error) {
       throw ContentException.In(path, error);
     }
@@ -40,12 +46,14 @@ internal readonly record struct PictureFile(string Path, Vector2 Size, float Sme
     return !File.Exists(svg) && File.Exists(png) ? png : svg;
   }
 
-  private static Vector2 SvgSize(string path) {
-    using var reader = XmlReader.Create(path, new() { DtdProcessing = DtdProcessing.Ignore });
-    reader.MoveToContent();
-    string[] box = (reader.GetAttribute("viewBox") ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-    if (box.Length == 4 && TryParse(box[2], out float width) && TryParse(box[3], out float height)) return new(width, height);
-    throw new InvalidDataException("it has no viewBox");
+  private static (Vector2 Size, float MostPixels) ReadSvg(string path) {
+    using var file = File.OpenHandle(path);
+    Span<byte> head = stackalloc byte[LongestHead];
+    var root = SvgElement.RootAlone(Encoding.UTF8.GetString(head[..RandomAccess.Read(file, head, fileOffset: 0)]));
+    string[] box = (root.Attribute("viewBox") ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
+    if (box.Length != 4 || !TryParse(box[2], out float width) || !TryParse(box[3], out float height))
+      throw new InvalidDataException("it has no viewBox");
+    return (new(width, height), TryParse(root.Attribute("data-most-pixels") ?? "", out float most) ? most : MostPixelsOfAny);
   }
 
   private static Vector2 BitmapSize(string path) {

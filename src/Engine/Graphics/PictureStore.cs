@@ -7,7 +7,7 @@ namespace Morvane.Engine.Graphics;
 /// Old pixels stay until the new ones have come.
 /// </summary>
 internal sealed class PictureStore {
-  private const int Painters = 6, MaxPixels = 4096, RowsAtOnce = 128, WidthOfBackgrounds = 960;
+  private const int Painters = 6, RowsAtOnce = 128, LargeBytes = 1 << 20, WidthOfBackgrounds = 960;
 
   // Smaller than half its size a picture flickers; a few percent too large can't be seen.
   private const float MostShrunk = .48f, MostEnlarged = 1.07f;
@@ -18,7 +18,7 @@ internal sealed class PictureStore {
   /// <summary>Bars, buttons, panels and coins: every screen needs them.</summary>
   private const string Kit = "kit/";
 
-  private static readonly TimeSpan UploadTime = TimeSpan.FromMilliseconds(3), UploadTimeWhenMissed = TimeSpan.FromMilliseconds(6);
+  private static readonly TimeSpan UploadTime = TimeSpan.FromMilliseconds(3);
 
   private readonly TexturePages _pages;
   private readonly PaintingQueue _toPaint = new(), _toUpload = new();
@@ -29,7 +29,7 @@ internal sealed class PictureStore {
 
   public PictureStore(TexturePages pages) {
     _pages = pages;
-    NativeHeap.ReturnLargeBlocks();
+    NativeHeap.Tune();
     for (int i = 0; i < Math.Clamp(Environment.ProcessorCount - 1, 1, Painters); i++)
       new Thread(PaintAll) { IsBackground = true, Name = "pictures" }.Start();
   }
@@ -82,7 +82,7 @@ internal sealed class PictureStore {
     AdoptScale(pixelsPerUnit);
     long start = Stopwatch.GetTimestamp();
     while ((_uploading ??= _toUpload.TryTake()) is { } painting) {
-      if (Stopwatch.GetElapsedTime(start) > (painting.IsMissed ? UploadTimeWhenMissed : UploadTime)) return;
+      if (Stopwatch.GetElapsedTime(start) > TimeFor(painting)) return;
       if (!Upload(painting)) continue;
       _uploading = null;
       Finish(painting);
@@ -138,6 +138,10 @@ internal sealed class PictureStore {
     return Pictures.Lease == Lease.Run && isBulky ? Lease.Screen : Pictures.Lease;
   }
 
+  /// <summary>Until when in a frame it may go on. To make a large texture takes long, so nothing much may come before it.</summary>
+  private static TimeSpan TimeFor(Painting painting) =>
+    painting is { Sprite: null, Bitmap.ByteCount: > LargeBytes } ? UploadTime / 3 : painting.IsMissed ? UploadTime * 2 : UploadTime;
+
   private void AdoptScale(float pixelsPerUnit) {
     if (pixelsPerUnit == _scale) return;
     _framesAtNextScale = pixelsPerUnit == _nextScale ? _framesAtNextScale + 1 : 0;
@@ -189,13 +193,13 @@ internal sealed class PictureStore {
     (wanted <= painting.Scale * MostEnlarged || IsLargest(painting))
       && (wanted >= painting.Scale * MostShrunk || painting.Width * painting.Height < 256);
 
-  private static bool IsLargest(Painting painting) => Math.Max(painting.Width, painting.Height) >= MaxPixels - 1;
+  private static bool IsLargest(Painting painting) => Math.Max(painting.Width, painting.Height) >= painting.Picture.MostPixels - 1;
 
   private float StepFor(float wanted) => StepFor(_scale, wanted);
 
   private void Paint(Picture picture, PicturePixels pixels, float scale) {
     pixels.FramesWanted = 0;
-    var painting = new Painting(picture, Math.Min(scale, MaxPixels / Math.Max(picture.Size.X, picture.Size.Y)));
+    var painting = new Painting(picture, Math.Min(scale, picture.MostPixels / Math.Max(picture.Size.X, picture.Size.Y)));
     pixels.Paintings.Add(painting);
     _underWay++;
     _toPaint.Add(painting);

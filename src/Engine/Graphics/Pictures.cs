@@ -21,14 +21,10 @@ public static class Pictures {
   /// <summary>For how long the pictures are kept that are asked for or drawn now.</summary>
   public static Lease Lease { get; set; } = Lease.Screen;
 
-  /// <summary>What pictures, letters and snapshots take on the graphics card, now and at the most so far.</summary>
-  public static long TextureBytes => TexturePages.Bytes;
-  public static long MostTextureBytes => TexturePages.MostBytes;
-
   /// <summary>A picture that can't be read is reported once and drawn as nothing.</summary>
   public static Picture Get(string name) {
     if (Known.TryGetValue(name, out var picture)) return picture;
-    return Known[name] = new Picture(name, SizeOf(name));
+    return Known[name] = Read(name);
   }
 
   /// <summary>Has pictures painted before they are shown.</summary>
@@ -76,7 +72,7 @@ public static class Pictures {
 
   /// <summary>A picture so many pixels wide, with straight alpha, for the system to show. Any thread may ask.</summary>
   internal static SKBitmap? PaintAlone(string name, int width) {
-    var picture = new Picture(name, SizeOf(name));
+    var picture = Read(name);
     if (picture.Size == Vector2.Zero) return null;
     var painting = new Painting(picture, width / picture.Size.X);
     painting.Paint();
@@ -89,6 +85,11 @@ public static class Pictures {
       pixels.ReadPixels(alone.Info, alone.GetPixels(), alone.RowBytes, TexturePages.Border, TexturePages.Border);
     painting.FreeBitmap();
     return alone;
+  }
+
+  internal static Picture GetLayer(Picture whole, int layer) {
+    string name = $"{whole.Name}{PictureFile.LayerMark}{layer}";
+    return Known.TryGetValue(name, out var known) ? known : Known[name] = new(name, whole.Size) { MostPixels = whole.MostPixels };
   }
 
   internal static void NoteDrawing(bool isDrawing) => _painter?.Pictures.IsDrawing = isDrawing;
@@ -112,20 +113,21 @@ public static class Pictures {
     while (Changed.TryDequeue(out string? file)) {
       string name = Path.ChangeExtension(file, null).Replace('\\', '/');
       if (!Known.TryGetValue(name, out var picture)) continue;
-      var size = SizeOf(name);
+      var now = Read(name);
       foreach (var changed in (picture.ReadPuppet?.Layers ?? []).Select(layer => layer.Picture).Append(picture)) {
-        (changed.Size, changed.ReadPuppet) = (size, null);
+        (changed.Size, changed.MostPixels, changed.ReadPuppet) = (now.Size, now.MostPixels, null);
         _painter?.Pictures.FileChanged(changed);
       }
     }
   }
 
-  private static Vector2 SizeOf(string name) {
+  private static Picture Read(string name) {
     try {
-      return PictureFile.Find(name).Size;
+      var file = PictureFile.Find(name);
+      return new(name, file.Size) { MostPixels = file.MostPixels };
     } catch (Exception error) {
       Faults.Report(error, $"picture {name}");
-      return Vector2.Zero;
+      return new(name, Vector2.Zero);
     }
   }
 }

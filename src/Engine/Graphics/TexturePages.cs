@@ -24,7 +24,7 @@ internal sealed class Sprite {
 internal sealed unsafe class TexturePages {
   public const int Border = 1;
 
-  private const int PageSize = 1536, LargeSize = 1024, PagesAtStart = 2;
+  private const int PageSize = 1024, LargeSize = 1000, PagesKept = 4;
 
   /// <summary>Larger pictures would leave pages half empty, and changing textures costs little beside painting them.</summary>
   private const int LargeArea = 50_000;
@@ -33,16 +33,13 @@ internal sealed unsafe class TexturePages {
 
   private readonly List<Page> _pages = [];
 
-  // A new page can hold up a frame: what the game always needs is there before the first one.
-  public TexturePages() {
-    for (int i = 0; i < PagesAtStart; i++) AddPage();
-  }
+  public TexturePages() => AddPage();
 
   /// <summary>All pages are white around this point, so plain areas join the run of any page.</summary>
   public const float WhiteSpot = 2f / PageSize;
 
   public static long Bytes { get; private set; }
-  public static long MostBytes { get; private set; }
+  public static long MostBytes { get; set; }
 
   public uint FirstPage => _pages[0].Texture;
 
@@ -86,7 +83,7 @@ internal sealed unsafe class TexturePages {
   }
 
   public void ReleaseEmptyPages() {
-    for (int i = _pages.Count - 1; i >= PagesAtStart; i--) {
+    for (int i = _pages.Count - 1; i >= PagesKept; i--) {
       if (_pages[i].Sprites > 0) continue;
       ReleaseTexture(_pages[i].Texture);
       _pages.RemoveAt(i);

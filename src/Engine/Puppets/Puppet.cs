@@ -17,7 +17,7 @@ public sealed class Puppet {
       Parts = [.. drawing.Parts];
       // A blurred copy moves only as a whole.
       if (Parts.Length == 1 || picture.Name.Contains('~')) return;
-      Layers = [.. drawing.Layers.Select((layer, i) => (layer.Part, Pictures.Get($"{picture.Name}{PictureFile.LayerMark}{i}")))];
+      Layers = [.. drawing.Layers.Select((layer, i) => (layer.Part, Pictures.GetLayer(picture, i)))];
     } catch (Exception error) {
       Faults.Report(ContentException.In(path, error), $"picture {picture.Name}");
     }

@@ -8,12 +8,12 @@ internal sealed class SvgElement {
   private readonly string _text;
   private readonly int _tagEnd;
 
-  private SvgElement(string text, int start) {
+  private SvgElement(string text, int start, bool withChildren = true) {
     (_text, Start) = (text, start);
     int at = start;
     while (text[at = Next(at, "\"'>")] != '>') at = Next(at + 1, text.AsSpan(at, 1)) + 1;
     End = _tagEnd = at + 1;
-    if (text[at - 1] == '/') return;
+    if (text[at - 1] == '/' || !withChildren) return;
     while (text[(at = NextTag(text, End)) + 1] != '/') {
       Children.Add(new(text, at));
       End = Children[^1].End;
@@ -28,6 +28,9 @@ internal sealed class SvgElement {
   public string Name => _text[(Start + 1)..Next(Start, " \t\r\n/>")];
 
   public static SvgElement Root(string text) => new(text, NextTag(text, 0));
+
+  /// <summary>For its attributes; the text may end after them.</summary>
+  public static SvgElement RootAlone(string head) => new(head, NextTag(head, 0), withChildren: false);
 
   public string? Attribute(string name) => Place(name) is { } place ? _text[(place.Start.Value + name.Length + 2)..(place.End.Value - 1)] : null;
 

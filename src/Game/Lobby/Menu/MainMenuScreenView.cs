@@ -15,7 +15,7 @@ using Morvane.Game.Shop.Chests;
 namespace Morvane.Game.Lobby.Menu;
 
 /// <summary>The home of the game: the lobby with its machines, and the ways to everything else.</summary>
-[ScreenViewPath("MainMenuScreen"), KeepsPictures]
+[ScreenViewPath("MainMenuScreen")]
 public sealed class MainMenuScreenView : ScreenView {
   private SlotGamesScroller _SlotGamesScroller;
 
