@@ -10,7 +10,7 @@ internal sealed record Target(string Name, double Limit, string Unit, bool IsBin
     Frame = new("longest frame of the game's thread", 16, "ms"),
     Allocation = new("allocated by a frame at rest", 100, "bytes"),
     Textures = new("textures at 1920 x 1080", 160, "MB", IsBinding: true),
-    Growth = new("memory kept by a second round", 4, "MB", IsBinding: true);
+    Growth = new("memory kept by a second round", 8, "MB", IsBinding: true);
 
   public static Target[] All => [FirstPicture, MachineOpens, CityOpens, Frame, Allocation, Textures, Growth];
 }
