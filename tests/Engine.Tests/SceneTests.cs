@@ -134,6 +134,19 @@ public class SceneTests {
   }
 
   [Fact]
+  public void A_chain_of_work_takes_an_update_a_link_however_quick_the_threads_are() {
+    Background.Run(() => 1).ContinueWith(_ => {
+      Heard.Add("first");
+      Background.Run(() => 2).ContinueWith(_ => Heard.Add("second"), TaskContinuationOptions.ExecuteSynchronously);
+      Thread.Sleep(50);
+    }, TestContext.Current.CancellationToken, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+    World.Update();
+    Assert.Equal("first", Take());
+    World.Update();
+    Assert.Equal("second", Take());
+  }
+
+  [Fact]
   public void A_group_keeps_its_shape_on_a_stretched_canvas() {
     var canvas = new SceneObject("Canvas") { LocalScale = new(2, 1, 1) };
     World.Stretch = new(2, 1);

@@ -7,7 +7,7 @@ namespace Morvane.Engine.Time;
 public static class Background {
   private static readonly List<Job> Jobs = [];
 
-  /// <summary>A run without a window waits at the end of each update until all work is done, so its results never depend on threads.</summary>
+  /// <summary>A run on the stepped clock waits before and after each update until all work is done, so its results never depend on threads.</summary>
   internal static bool Waits;
 
   public static Task<T> Run<T>(Func<T> work, string lane = "") {
@@ -33,9 +33,11 @@ public static class Background {
     for (int i = 0; i < Jobs.Count; i++) Jobs[i].Wait();
   }
 
+  /// <summary>What is sent off meanwhile comes with the next update at the earliest, however quick its thread is.</summary>
   internal static void BringHome() {
+    WaitForAll();
     HashSet<string>? held = null;
-    for (int i = 0; i < Jobs.Count; i++) {
+    for (int i = 0, left = Jobs.Count; left > 0 && i < Jobs.Count; i++, left--) {
       var job = Jobs[i];
       if (held?.Contains(job.Lane) == true) continue;
       if (!job.IsDone) { (held ??= []).Add(job.Lane); continue; }

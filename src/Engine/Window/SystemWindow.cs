@@ -107,6 +107,8 @@ internal sealed unsafe class SystemWindow : IDisposable {
 
   public void Dispose() {
     Rlgl.GlClose();
+    // A software driver can hang for good when it is ended while its threads still draw.
+    ((delegate* unmanaged<void>)SDL_GL_GetProcAddress("glFinish"))();
     SDL_DestroyWindow(_window);
     SDL_Quit();
   }
