@@ -36,14 +36,16 @@ public sealed class WheelRows : IKillRows {
   private static Kill Spin(string name, Action<StartedGame> prepare) =>
     new(name, prepare, _ => Spinner.Wheel.SpinButton.Press()) { Cause = Spins };
 
-  /// <summary>The payment is a row of the shop. This is the step from there to the turning wheel.</summary>
+  /// <summary>The payment is a row of the shop, and changes neither coins nor spins: those change when the wheel begins to turn.</summary>
   private static Kill Bought<T>(string name) where T : WheelPopupView => new(name, game => {
     game.ToCity();
     JokerFriendScript.Activate();
     game.Offer<T>();
     Spinner.Wheel.SpinButton.Press();
+  }, game => {
     Shopper.Window.BuyButton.Press();
-  }, game => game.RunUntil(() => Spinner.Wheel._WheelEngine.IsSpining())) {
+    game.RunUntil(() => Spinner.Wheel._WheelEngine.IsSpining());
+  }) {
     Cause = profile => profile.SpinCollected,
   };
 
