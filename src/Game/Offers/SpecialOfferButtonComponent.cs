@@ -55,6 +55,7 @@ public sealed class SpecialOfferButtonComponent : Component {
   protected override void OnCreate() {
     offerButton.Click.Add(SpecialOfferButtonClick);
     Offers.SIGNAL_NEW_TIME_OFFER_AFTER_CLOSE_POPUP.Add(CreateNewTimeSpecialOffer);
+    ResetToDefaults();
   }
 
   protected override void OnEnable() {
@@ -75,6 +76,8 @@ public sealed class SpecialOfferButtonComponent : Component {
     else ShowDefault();
   }
 
+  private void ResetToDefaults() => Show(icon: null, defaultHue);
+
   private void ShowDefault() => Show(offerType1Default, defaultHue);
 
   private void ShowWheel() => Show(offerType2Wheel, defaultHue);
@@ -83,7 +86,7 @@ public sealed class SpecialOfferButtonComponent : Component {
 
   private void ShowBuilding() => Show(offerType1Default, extraCurrencyHue);
 
-  private void Show(SceneObject icon, float hue) {
+  private void Show(SceneObject? icon, float hue) {
     offerButtonBg.SetHue(hue);
     offerType1Default.Active = icon == offerType1Default;
     offerType2Wheel.Active = icon == offerType2Wheel;

@@ -106,7 +106,7 @@ public sealed class OfferEngineTests : IDisposable {
     StartedGame.Profile.CreditBestDealMaxAchieved = Sales.TopOfSmallestDeal;
     for (int showing = 0; showing < 3; showing++) {
       Router.ActionNoCredits();
-      Assert.IsType<BestDealView>(StartedGame.Popup).Close();
+      Assert.IsType<BestDealView>(StartedGame.Popup).CloseButton.Press();
     }
     Assert.Equal((0, 0), (StartedGame.Profile.CreditBestDealMaxAchieved, Impressions(BEST_DEAL)));
   }
@@ -140,6 +140,27 @@ public sealed class OfferEngineTests : IDisposable {
     Assert.Same(window, Offers.GetFirstAllowConditions([window, timer], "x"));
   }
 
+  [Theory]
+  [InlineData("SHOP_ITEM_1", true, false, true)]
+  [InlineData("SHOP_ITEM_1", true, true, false)]
+  [InlineData("SHOP_ITEM_2", true, false, false)]
+  [InlineData("SHOP_ITEM_2", false, false, true)]
+  public void A_pack_of_an_earlier_session_counts_only_where_the_filter_lets_it(string named, bool inclusive, bool onlySession, bool counts) {
+    StartedGame.Profile.ProductsOwnedList.Add(new() { GameProductId = "SHOP_ITEM_1", Session = StartedGame.Profile.SessionCounter - 1 });
+    Condition[] bought = [
+      new ConditionProduct(bought: 1, onlySession, ConditionProduct.ConditionType.PREREQUISITE, new FilterConditionProduct(named, inclusive)),
+    ];
+    Assert.Equal(counts, Offers.GetFirstAllowConditions([bought], "x") == bought);
+  }
+
+  [Fact]
+  public void An_offer_that_is_refused_is_not_followed_by_the_next_of_its_list() {
+    Assert.True(Offers.CreateShowFirstOfferIfPossible(delay: 0, SPECIAL_OFFER, CHOOSE_3));
+    Assert.IsType<SpecialOfferView>(StartedGame.Popup).CloseButton.Press();
+    _game.Run(2);
+    Assert.Null(StartedGame.Popup);
+  }
+
   [Fact]
   public void The_button_glows_in_the_last_minute_and_then_gives_its_place_back() {
     Offers.CreateOfferIfPossible(0, SPECIAL_OFFER);
@@ -151,6 +172,8 @@ public sealed class OfferEngineTests : IDisposable {
     Assert.Equal((true, false), (button.offerButton.Object.Active, button.aletGlow.Active));
     _game.Run(2);
     Assert.True(button.aletGlow.Active);
+    button.SetInteractable(false);
+    Assert.False(bar.specialOfferComponent.Interactable);
     _game.Run(62);
     Assert.Equal((false, bar.BuyCreditsButtonBig), (button.offerButton.Object.Active, bar.ShownBuyButton));
   }

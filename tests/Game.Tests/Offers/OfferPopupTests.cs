@@ -65,6 +65,7 @@ public sealed class OfferPopupTests : IDisposable {
     Assert.False(SpecialOfferManager.Instance.IsRunning(offer));
     Assert.Equal(coinsBefore + coins, ListaTopScript.Instace.m_VirtualCurrency);
     Assert.Equal(offer == MYSTERY_OFFER, lots.SpecialOfferAngelBoxCurrentRandomBonusMultiplier != 1.5f);
+    Assert.Equal(["show", "click", "buy"], _data.Logged("calls.log", "offer_conversion", "type"));
     Assert.Empty(_game.Reports);
 
     StartAgain();
@@ -93,6 +94,16 @@ public sealed class OfferPopupTests : IDisposable {
   }
 
   [Fact]
+  public void The_third_of_three_choices_sells_the_best_pack() {
+    _game.ToStore();
+    SpecialOfferManager.Instance.Force(CHOOSE_3);
+    ((Choose3View)StartedGame.Popup!).BuyBestOfferButton2.Press();
+    _game.Pay();
+    Assert.Equal(["OFFER_3OPTIONS_STARTER", "OFFER_3OPTIONS_BEST", "OFFER_3OPTIONS_BEST"],
+      _data.Logged("calls.log", "offer_conversion", "game_product_id"));
+  }
+
+  [Fact]
   public void The_devil_gives_his_lot_away_neither_in_his_popup_nor_in_the_store() {
     _game.ToStore();
     var told = new[] { 1.1f, 1.3f, 20 }.Select(lot => {
@@ -116,6 +127,9 @@ public sealed class OfferPopupTests : IDisposable {
     Player.PlayerLevel = 21;
     Assert.False(UpdateMediator.Instance.AreFreeSpinsDue(isFirstCheck: true));
     Assert.True(UpdateMediator.Instance.AreFreeSpinsDue(isFirstCheck: false));
+    ScreenHolder.Instance.ShowScreen<SpecialOfferFreeSpins>();
+    ((SpecialOfferFreeSpins)StartedGame.Popup!).CloseButton.Press();
+    Assert.Null(StartedGame.Popup);
     ScreenHolder.Instance.ShowScreen<SpecialOfferFreeSpins>();
     ((SpecialOfferFreeSpins)StartedGame.Popup!).ThreeSlotsButton2.Press();
     _game.Run(2);

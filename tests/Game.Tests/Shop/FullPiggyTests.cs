@@ -3,7 +3,9 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby;
+using Morvane.Game.Shop.Piggy;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Tests.Game.App;
@@ -23,6 +25,22 @@ public sealed class FullPiggyTests {
     PiggyBankHelper.BreakPiggy(PiggyBankHelper.GetCreditsInPiggy());
     Assert.False(GameActionListenerManager.Instance.ActionPigyFull());
     Assert.False(IsPopupOpen);
+  }
+
+  [Theory]
+  [InlineData("_auto")]
+  [InlineData("")]
+  public void Its_sale_is_counted_apart_when_the_bank_came_by_itself(string mark) {
+    using var data = new DataFolder();
+    using var game = new StartedGame(data.Path).ToStore();
+    Quiet.IsOn = false;
+    PiggyBankHelper.AddCreditsToPiggy(1_000_000_000_000);
+    if (mark == "") ListaTopScript.Instace.PigyButton.Press();
+    else Assert.True(GameActionListenerManager.Instance.ActionPigyFull());
+    Assert.IsType<PigyFullPopupView>(StartedGame.Popup).BuyButton.Press();
+    game.Pay();
+    Assert.IsType<PigyCrashView>(StartedGame.Popup);
+    Assert.Equal([$"show{mark}", $"click{mark}", $"buy{mark}"], data.Logged("calls.log", "offer_conversion", "type"));
   }
 
   [Fact]

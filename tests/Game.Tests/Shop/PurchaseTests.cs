@@ -79,6 +79,7 @@ public sealed class PurchaseTests : IDisposable {
     Window.BuyButton.Press();
     Assert.Equal(before, Coins);
     Assert.Equal(["SHOP_ITEM_1 False", "SHOP_ITEM_2 False"], _answers);
+    Assert.Equal(["SHOP_ITEM_1", "SHOP_ITEM_2"], _data.Logged("events.log", "purchase_failed", "purchase_product_id"));
     StartAgain();
     Assert.Equal(before, Coins);
   }

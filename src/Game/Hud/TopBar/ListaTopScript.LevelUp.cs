@@ -4,14 +4,15 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Hud.Components;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Hud.TopBar;
 
 // The level, and what the bar makes of a new one.
 public sealed partial class ListaTopScript {
-  private const double HeaderSeconds = .5, HeaderDelay = .8, StripSeconds = .6, StripStays = 3.2;
-  private const float HeaderFrom = -36, HeaderAt = 39.7f, HeaderTo = -44, HeaderY = -1.53f, StripHidden = 90, StripShown = 36;
+  private const double StripSeconds = .6, StripStays = 3.2;
+  private const float StripHidden = 90, StripShown = 36;
 
   private bool _LevelUpHeaderActive;
 
@@ -56,22 +57,11 @@ public sealed partial class ListaTopScript {
 
   private void ShowHeader() {
     _LevelUpHeaderActive = true;
-    Tweens.Kill(LevelUpHeader);
-    LevelUpHeader.Active = true;
-    LevelUpHeader.At = new(HeaderFrom, HeaderY);
-    LevelUpHeader.LocalScale = new(0, 1, 1);
-    LevelUpHeader.ScaleXTo(1, HeaderSeconds).Delay(HeaderDelay).Ease(Eases.InOutBack);
-    LevelUpHeader.MoveXTo(HeaderAt, HeaderSeconds).Delay(HeaderDelay).Ease(Eases.InOutBack);
+    BarHeader.Unroll(LevelUpHeader, new(39.7f, -1.53f));
   }
 
   private void HideHeader() {
     _LevelUpHeaderActive = false;
-    Tweens.Kill(LevelUpHeader);
-    LevelBarScrip.Empty();
-    LevelUpHeader.ScaleXTo(0, HeaderSeconds).Ease(Eases.InExpo);
-    LevelUpHeader.MoveXTo(HeaderTo, HeaderSeconds).Ease(Eases.InExpo).OnComplete(() => {
-      LevelUpHeader.Active = false;
-      LevelBarScrip.Refresh(animateFromZero: true);
-    });
+    BarHeader.RollUp(LevelUpHeader, LevelBarScrip, gone: () => LevelBarScrip.Refresh(animateFromZero: true));
   }
 }

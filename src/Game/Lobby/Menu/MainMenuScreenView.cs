@@ -37,11 +37,15 @@ public sealed class MainMenuScreenView : ScreenView {
   }
 
   public override void Init() {
+    base.Init();
+    InitListaTop();
     _SlotGamesScroller.Init(selectSlot: null);
-    ListaTopScript.Instace.SetupOrderForMainMenu(Object);
   }
 
-  public override void FadeIn() => SoundModelNew.Instance.Play(AudioConstants.MainMenuMusic);
+  public override void FadeIn() {
+    base.FadeIn();
+    PlayMainMenuSound();
+  }
 
   public override void NavigationBackClicked() => ScreenHolder.Instance.ShowScreen<ExitGamePopupView>();
 
@@ -58,6 +62,10 @@ public sealed class MainMenuScreenView : ScreenView {
     OpenChestRewardPopupButton.Init(ChestAdRewardPopup.CHEST_AD_TIMER_ID, showAmount: false, amount: 0);
     UserModel.SignalProfileReplaced.Add(() => _SlotGamesScroller.Init(selectSlot: null));
   }
+
+  private void InitListaTop() => ListaTopScript.Instace.SetupOrderForMainMenu(Object);
+
+  private static void PlayMainMenuSound() => SoundModelNew.Instance.Play(AudioConstants.MainMenuMusic);
 
   private void OnOpenChestRewardPopup() {
     ButtonClick.Report(this);

@@ -53,11 +53,16 @@ public sealed class SlotGameItem : Component {
 
   public void SetDefinition(SlotsDefinition definition) {
     m_Definition = definition;
-    _Icon.Picture = Pictures.Get(definition._SpriteIconURL);
-    _Icon.SetNativeSize();
-    _Icon.Object.GetOrAdd<OwnClip>();
+    SetIcon(Pictures.Get(definition._SpriteIconURL));
     if (_ProgressContainer != null && _SlotId == SlotsFactory.SlotDefTigers)
       _ProgressContainer.AllInChildren<TigerEyeScript>(inactive: true)[0].SetupOnIcon();
+  }
+
+  /// <summary>The machine's title is part of the picture.</summary>
+  public void SetIcon(Picture sprite) {
+    _Icon.Picture = sprite;
+    _Icon.SetNativeSize();
+    _Icon.Object.GetOrAdd<OwnClip>();
   }
 
   /// <summary>Brings lock and badges up to date.</summary>
@@ -84,16 +89,19 @@ public sealed class SlotGameItem : Component {
     ScreenHolder.Instance.ShowScreen<PayTablePopupView>();
   }
 
-  private void OnPlayButtonClicked() {
+  private void OnPlayButtonClicked() => ItemPlayButtonClick(m_Definition);
+
+  /// <summary>A machine with jackpots is entered only through a door of its own.</summary>
+  private void ItemPlayButtonClick(SlotsDefinition definition) {
     ButtonClick.Report(this);
-    int level = m_Definition._LevelNeed;
+    int level = definition._LevelNeed;
     if (IsLocked)
       ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
     else if (_SlotId == SlotsFactory.SlotDefSizzlingJackpotSmallNew) EnterToJackpotPopupViewNew.Enter();
     else if (_SlotId == LiveOpsConfig.Tournaments) SocialManager.Instance.ShowSelection();
     else if (_SlotId is SlotsFactory.SlotDefAphrodite or SlotsFactory.SlotDefAphroditeMega or SlotsFactory.SlotDefAphroditeHuge)
       ScreenHolder.Instance.ShowScreen<AphroditeEnterPopup>();
-    else LevelScreenView.OpenSlot(_SlotId);
+    else if (definition._JackpotDisplayDef.Length == 0) LevelScreenView.OpenSlot(_SlotId);
   }
 
   /// <summary>Shows the highest jackpot that the player's level lets him win, or the lowest of those that wait for him.</summary>

@@ -20,6 +20,7 @@ public sealed class CreditsPopupView : ScreenView {
   public override void Init() {
     m_StartDelay = 1.5f;
     MoveTo(Bottom);
+    base.Init();
   }
 
   public override void FadeIn() => PopupEntrance.ScaleIn(Panel);

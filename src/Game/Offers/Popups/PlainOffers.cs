@@ -11,7 +11,9 @@ namespace Morvane.Game.Offers.Popups;
 
 /// <summary>An offer of the product that suits the player among those of one family.</summary>
 public abstract class FamilyOfferView(string specialOfferId, string category) : SingleOfferView(specialOfferId) {
-  protected override List<GameProductVo> ChooseProducts() => PurchaseHelper.GetActualSpecialOfferProducts(category);
+  private readonly string CATEGORY = category;
+
+  protected override List<GameProductVo> ChooseProducts() => PurchaseHelper.GetActualSpecialOfferProducts(CATEGORY);
 }
 
 [ScreenViewPath("SpecialOffer/SpecialOfferPopup")]

@@ -8,6 +8,7 @@ namespace Morvane.Game.Offers.Popups;
 
 /// <summary>An offer of one product. Its layout has those of the labels that it wants.</summary>
 public abstract class SingleOfferView(string specialOfferId) : OfferPopupView {
+  private readonly string SPECIAL_OFFER_ID = specialOfferId;
   private int _shownSeconds;
 
   public Button BuyButton;
@@ -44,7 +45,7 @@ public abstract class SingleOfferView(string specialOfferId) : OfferPopupView {
 
   private void ShowTime() {
     if (_TimerText == null) return;
-    int seconds = Math.Max(0, (int)SpecialOfferManager.Instance.GetTimeLeftTimeOfferFloat(specialOfferId));
+    int seconds = Math.Max(0, (int)SpecialOfferManager.Instance.GetTimeLeftTimeOfferFloat(SPECIAL_OFFER_ID));
     if (seconds != _shownSeconds) _TimerText.Text = DateTimeHelper.FormatDigital(seconds);
     _shownSeconds = seconds;
   }
@@ -52,7 +53,7 @@ public abstract class SingleOfferView(string specialOfferId) : OfferPopupView {
   private void BuyClick() {
     ReportClick();
     Track("click", Product.GameProductId);
-    SpecialOfferManager.Instance.BuySpecialOffer(Product.GameProductId, specialOfferId, (productId, isBought) => {
+    SpecialOfferManager.Instance.BuySpecialOffer(Product.GameProductId, SPECIAL_OFFER_ID, (productId, isBought) => {
       if (!isBought) return;
       Track("buy", productId);
       OnBought();

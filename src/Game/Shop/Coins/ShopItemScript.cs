@@ -47,7 +47,7 @@ public sealed class ShopItemScript : Component {
     (GameProductId, m_productIndex) = (gameProductId, productIntdex);
     GameProductVo product = PurchaseHelper.GetGameProductById(gameProductId)!;
     PriceInfo info = PurchaseHelper.GetLocalizedPriceStringByGameProcutId(product);
-    m_CreditsBaseValue = PurchaseHelper.GetCreditsValueByGameProductId(product, getOnlyBaseIntervalValue: true);
+    m_CreditsBaseValue = PurchaseHelper.GetCreditsValueByGameProductId(gameProductId, getOnlyBaseIntervalValue: true);
     m_CreditsTotalValue = info.CoinsValue;
     PriceText.Text = info.Price;
     CoinsText.Text = StringHelper.FormatCurrency(m_CreditsBaseValue, prefix: false);

@@ -43,9 +43,9 @@ public sealed class ShopPopupView : ScreenView {
     ProfileHelper.AddImpressionBuySomething();
     LevelText.Text = ProfileHelper.GetPlayerLevel().ToString(CultureInfo.InvariantCulture);
     List<GameProductVo> products = PurchaseHelper.GetActualShopProductList();
-    for (int i = 0; i < ShopItemList.Length; i++) {
-      ShopItemList[i].Object.Active = i < products.Count;
-      if (i < products.Count) ShopItemList[i].InitProduct(products[i].GameProductId, i);
+    foreach (var (index, item) in ShopItemList.Index()) {
+      if (index < products.Count) InitShopItem(products[index].GameProductId, item, index);
+      else item.Object.Active = false;
     }
     SelectItem(m_lastSelectedItem);
     Track("show", CurrencyPack1ShopItem.GameProductId);
@@ -81,6 +81,11 @@ public sealed class ShopPopupView : ScreenView {
   }
 
   protected override void OnDestroy() => PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Remove(RefrehsInapInfo);
+
+  private static void InitShopItem(string gameProductId, ShopItemScript item, int index) {
+    item.Object.Active = true;
+    item.InitProduct(gameProductId, index);
+  }
 
   private void RefrehsInapInfo(BoughtGameProductVO? bought) =>
     RemoveAdsInfo.Active = UserModel.Instance.UserProfileVo.ProductsOwnedList.Count == 0;

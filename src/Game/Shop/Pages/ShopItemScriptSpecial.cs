@@ -23,5 +23,7 @@ public sealed class ShopItemScriptSpecial : Component {
     MainImage.Enabled = !owned;
   }
 
-  protected override void OnCreate() => Button.Click.Add(() => SignalButtonClick.Dispatch(ItemId));
+  protected override void OnCreate() => Button.Click.Add(OnButtonClick);
+
+  private void OnButtonClick() => SignalButtonClick.Dispatch(ItemId);
 }

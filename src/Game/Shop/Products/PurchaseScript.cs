@@ -92,8 +92,9 @@ public sealed class PurchaseScript : Component, IStoreListener {
   }
 
   public void OnPurchaseFailed(StoreOrder order, string reason) {
-    AnalyticsWrapper.TrackPurchaseFailed(order.ProductId, order.Payload, reason);
-    if (IsAwaited(order.Payload)) PurchaseHelper.ProcessFailedPurchase(LastGameProduct!, Answer);
+    if (!IsAwaited(order.Payload)) return;
+    AnalyticsWrapper.TrackPurchaseFailed(LastGameProduct!.PurchaseProductId, LastGameProduct.GameProductId, reason);
+    PurchaseHelper.ProcessFailedPurchase(LastGameProduct, Answer);
   }
 
   protected override void OnCreate() => Instance = this;

@@ -1,0 +1,44 @@
+using System.Globalization;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+
+namespace Morvane.Game.Hud.Components;
+
+/// <summary>How much of a level is done. The percentage stands twice, so that it can change its colour where the bar has reached it.</summary>
+public abstract class ExperienceBar(float fullWidth) : Component {
+  private const float FillSeconds = .3f, MaskHeight = 32;
+
+  private float _progressLastValue;
+
+  public Label ExperienceText, ExperienceText2;
+  public Image ProgressBar;
+  public SceneObject Mask;
+
+  /// <param name="animateFromZero">Empties the bar first, for a level that has just begun.</param>
+  public void Refresh(float progress, bool animateFromZero) {
+    progress = Math.Clamp(progress, 0, 1);
+    if (animateFromZero) Empty();
+    if (progress == _progressLastValue) return;
+    _progressLastValue = progress;
+    Tweens.Kill(this);
+    Tweens.To(() => ProgressBar.FillAmount, Show, progress, FillSeconds, this);
+  }
+
+  public void Empty() {
+    Tweens.Kill(this);
+    _progressLastValue = 0;
+    Show(0);
+  }
+
+  protected override void OnCreate() => Empty();
+
+  private void Show(float progress) {
+    ProgressBar.FillAmount = progress;
+    Mask.Size = new(fullWidth * progress, MaskHeight);
+    Span<char> text = stackalloc char[16];
+    text.TryWrite(CultureInfo.InvariantCulture, $"{progress * 100:0.00}%", out int length);
+    ExperienceText.Write(text[..length]);
+    ExperienceText2.Write(text[..length]);
+  }
+}

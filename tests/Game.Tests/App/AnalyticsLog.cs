@@ -1,0 +1,14 @@
+using System.Text.RegularExpressions;
+using Morvane.Game.Foundation.Storage;
+using Morvane.Tests.Game.Foundation;
+
+namespace Morvane.Tests.Game.App;
+
+public static class AnalyticsLog {
+  /// <summary>One parameter of all events of a name, in the order in which the game told them.</summary>
+  public static string[] Logged(this DataFolder data, string file, string eventName, string parameter) {
+    DiskWriter.Flush();
+    string log = File.ReadAllText(Path.Combine(data.Path, "logs", file));
+    return [.. Regex.Matches(log, $@"\b{eventName} (?:.*?, )??{parameter}=([^,\r\n]*)").Select(line => line.Groups[1].Value)];
+  }
+}

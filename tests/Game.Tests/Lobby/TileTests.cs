@@ -1,0 +1,51 @@
+using System.Numerics;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Lobby.Popups;
+using Morvane.Tests.Game.App;
+using Morvane.Tests.Game.Foundation;
+using static Morvane.Game.Data.Machines.SlotsFactory;
+
+namespace Morvane.Tests.Game.Lobby;
+
+public sealed class TileTests : IDisposable {
+  private readonly DataFolder _data = new();
+  private readonly StartedGame _game;
+
+  public TileTests() => _game = new StartedGame(_data.Path).ToMenu();
+
+  public void Dispose() {
+    _game.Dispose();
+    _data.Dispose();
+  }
+
+  private static SlotGamesScroller Lobby => MainMenuScreenView.Instance.Object.GetInChildren<SlotGamesScroller>()!;
+
+  private static SlotGameItem Tile(string slotId) => Lobby.Object.AllInChildren<SlotGameItem>().Single(tile => tile._SlotId == slotId);
+
+  [Fact]
+  public void Tiles_stand_behind_the_event_and_are_made_only_once() {
+    SlotGameItem last = Tile(SlotDefTigers);
+    Lobby.Init(selectSlot: SlotDefBooks);
+    Assert.Same(last, Tile(SlotDefTigers));
+    Assert.Equal([new(285, 0), new(855, 0), new(1045, 0), new Vector2(2280, 0)],
+      new[] { SlotDefMultiplay, SlotDefBooks, SlotDefSizzlingJackpotSmallNew, SlotDefTigers }.Select(id => Tile(id).Object.At));
+    Assert.Equal((new Vector2(2490, 290), SlotDefBooks), (Lobby._ScrollRect.Content.Size, Lobby.GetSelectedSlot()));
+  }
+
+  [Theory]
+  [InlineData(SlotDefBooks, 11, 0, true, false)]
+  [InlineData(SlotDefBooks, 12, 0, false, true)]
+  [InlineData(SlotDefBooks, 12, 1, false, false)]
+  [InlineData(SlotDefMultiplay, 12, 0, false, false)]
+  public void A_tile_opens_with_its_level_and_is_new_until_its_first_spin(string slotId, int level, int spins, bool isLocked, bool isNew) {
+    StartedGame.Profile.PlayerLevel = level;
+    ProfileHelper.GetSlotsStats(slotId).Spins = spins;
+    Lobby.Init(selectSlot: null);
+    SlotGameItem tile = Tile(slotId);
+    Assert.Equal((isLocked, isNew), (tile._NeedLevel.Active, tile._Notification.Active));
+    tile._PlayButton.CLICK.Dispatch();
+    Assert.Equal(isLocked, StartedGame.Popup is NeedLevelPopupView { MainText.Text: "You need Level 12.\n Keep playing!" });
+    Assert.Equal(["SlotGameItem/ItemPlayButtonClick"], _data.Logged("events.log", "button_click", "button_name"));
+  }
+}
