@@ -2,6 +2,7 @@ using System.Numerics;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Tournaments.Event;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
 using static Morvane.Game.Data.Machines.SlotsFactory;
@@ -31,6 +32,15 @@ public sealed class TileTests : IDisposable {
     Assert.Equal([new(285, 0), new(855, 0), new(1045, 0), new Vector2(2280, 0)],
       new[] { SlotDefMultiplay, SlotDefBooks, SlotDefSizzlingJackpotSmallNew, SlotDefTigers }.Select(id => Tile(id).Object.At));
     Assert.Equal((new Vector2(2490, 290), SlotDefBooks), (Lobby._ScrollRect.Content.Size, Lobby.GetSelectedSlot()));
+  }
+
+  [Fact]
+  public void The_tile_of_the_tournaments_is_never_new() {
+    StartedGame.Profile.PlayerLevel = 30;
+    var tile = Lobby.Object.GetInChildren<SocialLiveOps>(inactive: true)!.Get<SlotGameItem>()!;
+    tile.Object.Active = true;
+    tile.Redraw();
+    Assert.Equal((true, false), (tile.IsOpen, tile._Notification.Active));
   }
 
   [Theory]

@@ -74,7 +74,7 @@ public sealed class SlotGameItem : Component {
     _Icon.Grade = locked ? Locked : Open;
     Frame.Picture = locked ? LockedFrame : OpenFrame;
     SolveJackpot();
-    _Notification.Active = IsOpen && _SlotId != SlotsFactory.SlotDefMultiplay && ProfileHelper.GetSlotsStats(_SlotId).Spins == 0;
+    _Notification.Active = IsOpen && IsNew;
     REDRAW_SIGNAL.Dispatch(locked);
   }
 
@@ -114,6 +114,10 @@ public sealed class SlotGameItem : Component {
     }
     _JackpotComponent.Object.Active = jackpots.Length > 0;
   }
+
+  /// <summary>Tournaments count their spins on machines of their own, so their tile would be new for ever.</summary>
+  private bool IsNew =>
+    _SlotId is not (SlotsFactory.SlotDefMultiplay or LiveOpsConfig.Tournaments) && ProfileHelper.GetSlotsStats(_SlotId).Spins == 0;
 
   private bool IsLocked => ProfileHelper.GetPlayerLevel() < m_Definition._LevelNeed;
 }
