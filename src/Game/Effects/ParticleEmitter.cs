@@ -45,6 +45,9 @@ public sealed class ParticleEmitter : Graphic {
 
   public Vector2 Gravity;
 
+  /// <summary>For all emitters: what a <see cref="Gravity"/> of 1 downwards does.</summary>
+  public static Vector2 Down { get; set; } = -Vector2.UnitY;
+
   /// <summary>The share of its speed that a particle loses in a second.</summary>
   public float Drag;
 
@@ -120,6 +123,7 @@ public sealed class ParticleEmitter : Graphic {
 
   private void Step(float delta) {
     float kept = MathF.Max(0, 1 - Drag * delta);
+    Vector2 pull = Gravity with { Y = 0 } - Gravity.Y * Down;
     for (int i = 0; i < _count; i++) {
       ref var particle = ref _particles[i];
       particle.Age += delta;
@@ -128,7 +132,7 @@ public sealed class ParticleEmitter : Graphic {
         i--;
         continue;
       }
-      particle.Velocity = (particle.Velocity + Gravity * delta) * kept;
+      particle.Velocity = (particle.Velocity + pull * delta) * kept;
       particle.At += particle.Velocity * delta;
       particle.Turn += particle.Spin * delta;
     }

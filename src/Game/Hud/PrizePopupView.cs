@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Popups;
@@ -19,6 +20,8 @@ public abstract class PrizePopupView : ScreenView {
 
   /// <summary>The coins that wait to be collected; 0 afterwards.</summary>
   protected long Prize => _prize?.Coins ?? 0;
+
+  protected virtual Vector3 FlightStart => (CoinStart == null ? Object : CoinStart).Position;
 
   public override void FadeOut() {
     base.FadeOut();
@@ -53,8 +56,7 @@ public abstract class PrizePopupView : ScreenView {
     _prize = null;
     long coins = prize.Pay(flying: true);
     if (coins <= 0) return;
-    if (from == null) from = CoinStart == null ? Object : CoinStart;
-    EffectHelper.Instance.FlyCoins(coins, from.Position, CoinBalance.Goal);
+    EffectHelper.Instance.FlyCoins(coins, from == null ? FlightStart : from.Position, CoinBalance.Goal);
     OnCollected(coins);
   }
 

@@ -36,6 +36,16 @@ public sealed class PlayerData {
   }
 
   public bool IsRealPlayer => CurrentEAi == EAiTypes.PLAYER;
+  public EAiTypes AiType => CurrentEAi;
+
+  public string GetNick() => Nick;
+  public long GetValue() => Value;
+  public long GetLastValue() => LastValue;
+  public long GetCurrentBet() => CurrentBet;
+  public long GetTotalBet() => TotalBet;
+  public float GetDifficulty() => Difficulty;
+  public float GetStartTime() => FromTime;
+  public float GetActiveTime() => ActiveTime;
 
   public void Init(SocialLogic logic) => Logic = logic;
 
@@ -72,7 +82,7 @@ public sealed class PlayerData {
   public long GetJackpotWin() => GetTournament()?.GetJackpot(this) ?? 0;
 
   /// <summary>Plays at that part of the tournament; below 0 everybody does.</summary>
-  public bool IsActiveAt(float time) => time < 0 || time > FromTime && time < ActiveTime;
+  public bool IsActiveAt(float time) => time < 0 || time > GetStartTime() && time < GetActiveTime();
 
   public void ShiftDifficulty(float newTargetDiff, float min, float max) => Difficulty = Math.Clamp(Difficulty * newTargetDiff, min, max);
 

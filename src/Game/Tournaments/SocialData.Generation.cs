@@ -36,7 +36,7 @@ public sealed partial class SocialData {
   /// <summary>It has no timer yet.</summary>
   public static TournamentController GenerateTournament(TournamentSetup setup) {
     SocialConfig config = AllDefinitions.Social;
-    int solid = config.AiPlayerGroups(EPlayerGroup.SOLID).Count, count = Randomizer.Range(setup.PlayersMin, setup.PlayersMax);
+    int solid = PlayerGroups(EPlayerGroup.SOLID).Count, count = Randomizer.Range(setup.PlayersMin, setup.PlayersMax);
     long minBet = SocialHelper.GetMinBet(setup.TournamentType);
     float difficulty = SocialHelper.GetTournamentDifficulty(setup.TournamentType, setup.AvgDifficulty);
     return new((solid + 1 + setup.BetRateConst * count) * config.INIT_POOL_CONST, setup.Duration, (float)config.MINBET_CREDIT_TO_POINT / minBet,
@@ -45,7 +45,7 @@ public sealed partial class SocialData {
 
   /// <summary>The harder it is meant to be, the more of them really compete. The player comes last.</summary>
   public static List<PlayerData> GeneratePlayers(float difficulty, int totalPlayers, long bet) {
-    int solid = AllDefinitions.Social.AiPlayerGroups(EPlayerGroup.SOLID).Count, others = totalPlayers - 1 - solid;
+    int solid = PlayerGroups(EPlayerGroup.SOLID).Count, others = totalPlayers - 1 - solid;
     int competition = (int)MathF.Round(Math.Clamp(difficulty, 0, 1) * others), away = (int)MathF.Round((others - competition) * .5f);
     return [
       .. Group(EPlayerGroup.SOLID, solid), .. Group(EPlayerGroup.COMPETITION, competition), .. Group(EPlayerGroup.AFK, away),
@@ -54,7 +54,7 @@ public sealed partial class SocialData {
     ];
 
     IEnumerable<PlayerData> Group(EPlayerGroup group, int count) {
-      var patterns = AllDefinitions.Social.AiPlayerGroups(group);
+      var patterns = PlayerGroups(group);
       for (int i = 0; i < count; i++) {
         var pattern = patterns[i % patterns.Count];
         yield return new(initialValue: 0, pattern.InitDifficulty, (long)(pattern.BetCoef * bet), pattern.AiType, pattern.StartTime,

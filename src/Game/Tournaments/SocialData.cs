@@ -17,6 +17,9 @@ public sealed partial class SocialData(SocialLogic logic) {
   /// <summary>The share of the pool by place.</summary>
   public static IReadOnlyList<float> JackpotWinTables => AllDefinitions.Social.JackpotTable();
 
+  /// <summary>The patterns of a group's opponents.</summary>
+  public static IReadOnlyList<PlayerSettingsVo> PlayerGroups(EPlayerGroup group) => AllDefinitions.Social.AiPlayerGroups(group);
+
   /// <summary>All that exist, the highest first.</summary>
   public static List<string> TournamentTypes() =>
     [.. SlotsFactory.GetDefinitions().Where(machine => machine._Category == ESlotCategory.Social).Select(machine => machine._SlotId)];

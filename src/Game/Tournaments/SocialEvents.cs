@@ -55,7 +55,7 @@ public sealed class SocialEvents(SocialLogic logic) {
     LiveOpsController.NewEventSignal.Add(OnLiveOpsChanged);
     NotificationWrapper.SignalPlanAnew.Add(UpdateNotifications);
     foreach (var tournament in logic.Data.Tournaments)
-      if (tournament.TimeLeft == 0) logic.Job.UpdateTournamentAsync(tournament);
+      if (tournament is { TimeLeft: 0, HasBegun: true }) logic.Job.UpdateTournamentAsync(tournament);
   }
 
   private void OnStateChanged(ESocialState newState) {

@@ -6,7 +6,8 @@ namespace Morvane.Game.Tournaments;
 
 /// <summary>Looks at the tournaments once a second: lets their opponents play, ends them, has their prizes claimed and replaces them.</summary>
 public sealed partial class SocialJob(SocialLogic logic) {
-  private double InitTime, _lastTick;
+  /// <summary>The real time of the start, and of the last tick.</summary>
+  private double InitTime, GlobalTimer;
   private string TopTournament = "";
 
   private List<TournamentController> Tournaments => logic.Data.Tournaments;
@@ -15,11 +16,11 @@ public sealed partial class SocialJob(SocialLogic logic) {
     TimeManager.Instance.IsRunning(tournament.GetTimerId())
       ? Math.Max(0, TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat(tournament.GetTimerId())) : 0;
 
-  public void Init() => (InitTime, _lastTick, TopTournament) = (Clock.RealNow, Clock.RealNow, "");
+  public void Init() => (InitTime, GlobalTimer, TopTournament) = (Clock.RealNow, Clock.RealNow, "");
 
   public void Update() {
-    if (Clock.RealNow - _lastTick > 1) {
-      _lastTick = Clock.RealNow;
+    if (Clock.RealNow - GlobalTimer > 1) {
+      GlobalTimer = Clock.RealNow;
       Tick();
     }
     WorkerUpdate();
@@ -40,6 +41,7 @@ public sealed partial class SocialJob(SocialLogic logic) {
     bool hasClaimed = false;
     foreach (var tournament in Tournaments.ToArray()) {
       if (!Tournaments.Contains(tournament)) continue;
+      if (tournament is { State: ETournamentState.RUNNING, HasBegun: false }) tournament.State = ETournamentState.CLAIMED;
       float left = tournament.State == ETournamentState.RUNNING ? GetRemainingTime(tournament) : 0;
       using (tournament.Gate.Hold()) tournament.TimeLeft = left;
       SocialEvents.ON_TICK.Dispatch(tournament);
@@ -56,7 +58,7 @@ public sealed partial class SocialJob(SocialLogic logic) {
           break;
         // Outside the event it rests as it is.
         case ETournamentState.CLAIMED when SocialHelper.GetInitialLength(tournament, randomize: false) > 0:
-          logic.ResetTournament(tournament, randomizeLength: !Tournaments.Exists(each => each.State == ETournamentState.RUNNING));
+          logic.ResetTournament(tournament, randomizeLength: !Tournaments.Exists(each => each.TimeLeft > 0));
           break;
       }
     }

@@ -54,7 +54,7 @@ public sealed partial class TournamentController {
       if (i == place || each.IsRealPlayer || !each.IsActiveAt(simulatedTime)) continue;
       float nudge = place < target && i > place && i != target ? Stronger : place > target && i < place ? Weaker : 1;
       each.ShiftDifficulty(nudge, Weakest, Strongest);
-      each.UpdateMe(Logic!.Data.GloabalAi[each.CurrentEAi], _random);
+      each.UpdateMe(Logic!.Data.GloabalAi[each.AiType], _random);
     }
   }
 

@@ -38,6 +38,9 @@ public sealed partial class TournamentController(TournamentDataVo data) {
   /// <summary>What the player has won, from the moment at which it is fixed.</summary>
   public Due? Prize { get; private set; }
 
+  /// <summary>It has had a timer. One that never had has no end and no result.</summary>
+  public bool HasBegun => Data.StartTime._ticks != 0 || IsUserPlaying();
+
   /// <summary>The profile has had its prize, whatever the record says.</summary>
   public bool IsPaid => Paid.Exists(paid => paid.Type == Type && paid.StartTicks == Data.StartTime._ticks);
 
@@ -82,7 +85,7 @@ public sealed partial class TournamentController(TournamentDataVo data) {
   /// <summary>Those who have joined by now. The player is there from the first moment.</summary>
   public List<PlayerData> GetConnectedPlayers() {
     float elapsed = GetRemainingTimeNormalized();
-    return Data.Players.FindAll(player => player.FromTime < elapsed || player.IsRealPlayer);
+    return Data.Players.FindAll(player => player.GetStartTime() < elapsed || player.IsRealPlayer);
   }
 
   /// <summary>The place towards which the opponents let the player drift; 0 is the first.</summary>
@@ -91,13 +94,13 @@ public sealed partial class TournamentController(TournamentDataVo data) {
   public long PointsOf(long coins) => (long)MathF.Round(Data.CreditsToPTs * coins);
 
   /// <summary>The player has won something here.</summary>
-  public bool IsUserPlaying() => PointsOf(GetPlayer().Value) > 0;
+  public bool IsUserPlaying() => PointsOf(GetPlayer().GetValue()) > 0;
 
   /// <summary>The prize pool, or a participant's share of it.</summary>
   public long GetJackpot(PlayerData? player = null) {
     using (Gate.Hold()) {
       double grown = 0;
-      foreach (var each in Data.Players) grown += _config.JACKPOT_PERCENT_PER_PLAYER * each.TotalBet;
+      foreach (var each in Data.Players) grown += _config.JACKPOT_PERCENT_PER_PLAYER * each.GetTotalBet();
       long pool = Data.InitialJackpot + (long)(float)grown;
       return player is null ? pool : (long)(SocialData.JackpotWinTables.ElementAtOrDefault(Data.Players.IndexOf(player)) * pool);
     }

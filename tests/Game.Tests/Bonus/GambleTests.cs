@@ -1,4 +1,6 @@
+using Morvane.Game.App.Device;
 using Morvane.Game.Bonus.Gamble;
+using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
@@ -44,6 +46,37 @@ public sealed class GambleTests : IDisposable {
     game.Run(2);
     Assert.Equal(coins + 2 * win, StartedGame.Profile.SoftCurrency);
     Assert.Empty(game.Reports);
+  }
+
+  [Theory, InlineData(5), InlineData(2)]
+  public void It_ends_by_itself_on_the_top_rung_or_with_the_first_wrong_guess(int rightGuesses) {
+    using var game = new StartedGame(_data.Path).ToMachine();
+    long win = WinAndGamble(game), coins = StartedGame.Profile.SoftCurrency;
+    var popup = Popup;
+    LevelEngineBoss.Instance.RISK_ALWAYS_WIN = true;
+    for (int guess = 0; guess < rightGuesses; guess++) {
+      Assert.Equal(guess, popup.WinItemList.FindIndex(rung => rung.PreviewHighlight.Active));
+      popup.BlackButton.Press();
+      game.Run(1.1);
+    }
+    bool isTop = rightGuesses == GambleLadder.Rungs;
+    if (!isTop) GuessWrong(game, popup);
+    Assert.Equal((isTop, isTop ? "TAKE" : "EXIT"), (popup._DoPlnaAnimacia.Active, popup.CollectButtonText.Text));
+    Assert.Equal(isTop ? 5 : 0, popup.WinItemList.Count(rung => rung.Tick.Active));
+    game.RunUntil(() => !popup.IsOpened, isTop ? 8 : 2);
+    game.Run(2);
+    Assert.Equal(coins + (isTop ? GambleLadder.Of(win)[^1] : 0), StartedGame.Profile.SoftCurrency);
+    Assert.Equal(1, GameModel.Instance.GameState.DoubleUpCounter);
+    Assert.Empty(game.Reports);
+  }
+
+  private static void GuessWrong(StartedGame game, DoubleWinCardsPopup popup) {
+    LevelEngineBoss.Instance.RISK_ALWAYS_WIN = false;
+    Randomizer.Seed(1);
+    bool comesRed = CardItemScript.IsRed(DoubleWinCardsPopup.Draw(red: true));
+    Randomizer.Seed(1);
+    (comesRed ? popup.BlackButton : popup.RedButton).Press();
+    game.Run(1);
   }
 
   [Fact]

@@ -1,7 +1,10 @@
+using Morvane.Engine.Scene;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.City.Screen;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Services.Ads;
 using Morvane.Game.Slots.Engine;
 using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
@@ -55,6 +58,37 @@ public sealed class LevelUpPopupTests : IDisposable {
     Popup!.DoubleButton.Press();
     game.RunUntil(() => ScreenHolder.Instance._openedPopups.Count == 0, 20);
     Assert.Equal(coins + 50 * reward, Coins);
+  }
+
+  [Fact]
+  public void A_video_that_fails_leaves_the_plain_reward() {
+    using var game = new StartedGame(_data.Path).ToMachine();
+    LevelUp(game);
+    var popup = Popup!;
+    popup.DoubleButton.Press();
+    AdsService.Instance.FailVideoAction();
+    game.Run(.1);
+    Assert.Equal((true, false), (popup.CloseButton.Interactable, popup.DoubleButton.Interactable));
+  }
+
+  [Theory]
+  [InlineData(SlotsFactory.SlotDefBooks), InlineData(SlotsFactory.SlotDefSizzlingJackpotSmallNew)]
+  [InlineData(SlotsFactory.SlotDefBooks, SlotsFactory.SlotDefMultiplay, SlotsFactory.SlotDefTigers)]
+  public void One_new_machine_opens_at_a_press_and_several_lead_to_the_lobby(params string[] machines) {
+    using var game = new StartedGame(_data.Path).ToMachine();
+    StartedGame.Profile.PlayerLevel = 100;
+    ScreenHolder.Instance.ShowScreen<LevelUpUnlockSlotView>(view => view.SetParams([.. machines.Select(id => SlotsFactory.GetDefinition(id)!)]));
+    game.Run(2);
+    var popup = (LevelUpUnlockSlotView)StartedGame.Popup!;
+    SceneObject row = popup._AlignFormater.Object;
+    Assert.Equal(machines.Length, row.Children.Count(icon => icon.ActiveInTree));
+    Assert.InRange(popup._AlignFormater.GetTotalWidth() * row.LocalScale.X, 100, row.Size.X + 1);
+    popup.TryItButton.Press();
+    game.Run(4);
+    var machine = LevelScreenView.Instance.CurrentLevelEngine;
+    Assert.Equal((machines is [var one] ? one : null, null), (machine == null ? null : machine.SlotsDefinition.SlotId, StartedGame.Popup));
+    if (machines is [SlotsFactory.SlotDefSizzlingJackpotSmallNew]) Assert.Equal(10_000_000, machine!.Bet);
+    Assert.Empty(game.Reports);
   }
 
   [Fact]

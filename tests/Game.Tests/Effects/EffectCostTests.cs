@@ -3,6 +3,8 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Text;
+using Morvane.Game.Bonus.Celebrations;
+using Morvane.Game.Effects;
 using static Morvane.Tests.Game.Foundation.Frames;
 
 namespace Morvane.Tests.Game.Effects;
@@ -50,6 +52,24 @@ public sealed class EffectCostTests : EffectsStage {
     Assert.Single(Drawn());
   }
 
+  [Theory, InlineData(2, 0), InlineData(0, -1)]
+  public void Particles_fall_where_the_scene_has_its_gravity(float x, float y) {
+    Add(new Particles { x = x, y = y });
+    Add(new ParticleEmitter {
+      Sprites = [Pictures.Get("fx/glow")], Speed = default, Room = Vector2.Zero, Life = new(2), Gravity = new(0, -100), Burst = 1,
+    });
+    var painter = new CountingPainter();
+    Vector2 start = PlaceAfter(.1), way = PlaceAfter(1) - start;
+    // The window counts downwards.
+    Assert.Equal((Math.Sign(x), Math.Sign(-y)), (Math.Sign((int)way.X), Math.Sign((int)way.Y)));
+
+    Vector2 PlaceAfter(double seconds) {
+      Wait(seconds);
+      World.Draw(painter);
+      return painter.LastPlace;
+    }
+  }
+
   private static List<string> Drawn() {
     var painter = new CountingPainter { Names = [] };
     World.Draw(painter);
@@ -59,9 +79,13 @@ public sealed class EffectCostTests : EffectsStage {
   private sealed class CountingPainter : IPainter {
     public int Effects;
     public List<string>? Names;
+    public Vector2 LastPlace;
 
     public void BeginEffect(Shading? shading, Blend blend, in Matrix3x2 placement, in Rect area) => Effects++;
-    public void Draw(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) => Names?.Add(picture.Name);
+    public void Draw(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) {
+      Names?.Add(picture.Name);
+      LastPlace = placement.Translation;
+    }
     public void DrawMoved(Picture picture, in Matrix3x2 placement, in Matrix3x2 movement, in Rect area, in Grade grade) =>
       Names?.Add(picture.Name);
     public void DrawTile(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) { }

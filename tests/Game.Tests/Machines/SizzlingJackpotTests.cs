@@ -4,6 +4,8 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Machines.SizzlingJackpot;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
@@ -153,6 +155,24 @@ public sealed class SizzlingJackpotTests : IDisposable {
     Assert.Equal(Enumerable.Repeat(Low, 15), stakes);
     Assert.Equal(0, Open.GetSaveItem(TYPE_MINOR).Counter);
     Assert.Empty(next.Reports);
+  }
+
+  [Fact]
+  public void A_machine_that_closes_before_its_wheel_pays_the_jackpot_and_lets_all_grow_again() {
+    using var game = new StartedGame(_data.Path).ToMachine(Small);
+    Ledger.Owe(Low).Pay();
+    MasterEngine.Ins.ChooseBet(Low);
+    SizzlingJackpotCollecting.Burst(TYPE_MINOR, fieldId: 6);
+    long least = StartedGame.Profile.SoftCurrency - Low + (long)Instance.GetJackpot(JACKPOT_MINOR, Small, Low);
+    MasterEngine.Ins.SpinButtonClick();
+    game.RunUntil(() => ((SizzlingJackpotCollecting)MasterEngine.Ins.collecting!).Hush.Active, 20);
+    double paused = Instance.GetShownJackpot(JACKPOT_GRAND, Small, High);
+    ScreenHolder.Instance.GoTo<MainMenuScreenView>();
+    game.Run(10);
+    Assert.InRange(StartedGame.Profile.SoftCurrency, least, least + 20 * Low);
+    Assert.True(Instance.GetShownJackpot(JACKPOT_GRAND, Small, High) > paused);
+    Assert.Null(StartedGame.Popup);
+    Assert.Empty(game.Reports);
   }
 
   [Fact]

@@ -132,6 +132,8 @@ public sealed class SteeringTests : IDisposable {
     Assert.Matches(@"^Anonymous_\d{4}$", OponentsHelper.Instance.GetRandomName(0));
     Assert.Equal(Field(), Field());
     Assert.Equal(1000, Field().Distinct().Count());
+    Assert.Equal(Field()[0], OpponentManager.Instance.GetOpponent(.5f, seed: 7).Name);
+    Assert.Equal(10 + 4 * new SeedRandom(7).Value, new SeedRandom(7).Range(10f, 14f));
 
     static List<string> Field() => OpponentManager.Instance.GetOpponents(1000, .5f, seed: 7).ConvertAll(each => each.Name);
   }

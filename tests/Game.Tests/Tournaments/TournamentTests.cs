@@ -6,6 +6,7 @@ using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments;
+using Morvane.Game.Tournaments.Event;
 using Morvane.Game.Tournaments.Popups;
 using Morvane.Game.Tournaments.Table;
 using Morvane.Tests.Game.App;
@@ -37,8 +38,9 @@ public sealed class TournamentTests : IDisposable {
 
   [Fact]
   public void They_start_by_themselves_during_their_event_and_rest_outside_of_it() {
-    _game.Run(12);
+    _game.Run(1.1);
     Assert.Equal(3, Logic.Data.Tournaments.Count(each => each is { State: ETournamentState.RUNNING, TimeLeft: > 0 }));
+    Assert.All(Logic.Data.Tournaments[1..], each => Assert.InRange(each.TimeLeft, 1795, 1800));
 
     Clock.Skip(3 * 24 * 3600);
     _game.Run(12);
@@ -62,6 +64,8 @@ public sealed class TournamentTests : IDisposable {
     long expected = Coins + (long)(share * Junior.GetJackpot());
     _game.WaitForResult();
     Assert.Equal(share > 0 ? "COLLECT" : "CLOSE", Result!.ButtonText.Text);
+    ScreenHolder.Instance.NavigationBackClicked();
+    Assert.NotNull(Result);
     _game.Collect();
     _game.Run(10);
     Assert.Equal((expected, null), (Coins, StartedGame.Popup));
@@ -144,7 +148,9 @@ public sealed class TournamentTests : IDisposable {
     Assert.Equal((coins + (long)(.5f * tournament.GetJackpot()), null, true), (Coins, StartedGame.Popup, IsAt(SlotsFactory.SlotDefMultiplay)));
   }
 
-  [Theory, InlineData("\"Players\":[", "\"Players\":[{"), InlineData("\"CurrentEAi\":0", "\"CurrentEAi\":2"), InlineData("\"CurrentEAi\":3", "\"CurrentEAi\":9"),
+  [Theory, InlineData("\"Players\":[", "\"Players\":[{"), InlineData("\"Players\":[", "\"Players\":[null,"),
+   InlineData("\"Players\":[", "\"Players\":null,\"Others\":["),
+   InlineData("\"CurrentEAi\":0", "\"CurrentEAi\":2"), InlineData("\"CurrentEAi\":3", "\"CurrentEAi\":9"),
    InlineData("\"TimerLength\":1800", "\"TimerLength\":0"), InlineData("SlotDefSocialNovice", "../elsewhere")]
   public void A_damaged_file_costs_that_tournament_only(string sound, string damaged) {
     const string other = SlotsFactory.SlotDefSocialNovice;
@@ -194,6 +200,21 @@ public sealed class TournamentTests : IDisposable {
       SocialManager.Instance.TournamentTypes().Select(type => type["SlotDefSocial".Length..]));
 
     static List<TournamentItemScript> Rows() => StartedGame.Popup!.Object.AllInChildren<TournamentItemScript>();
+  }
+
+  [Fact]
+  public void The_announcement_leads_to_the_selection_and_who_leaves_his_machine_has_his_score_stored() {
+    ScreenHolder.Instance.ShowScreen<LiveOpsSocialPopup>();
+    ((LiveOpsSocialPopup)StartedGame.Popup!).m_Button.Press();
+    Assert.True(Logic.State.IsSelecting);
+    Assert.IsType<SocialSelectionPopupView>(StartedGame.Popup).CloseListButton.Press();
+    Assert.Equal((true, null), (Logic.State.IsIdle, StartedGame.Popup));
+
+    _game.Join();
+    SocialManager.Instance.OnWin(123_456_789);
+    SocialManager.Instance.ExitTournament();
+    Assert.Contains("\"Value\":123456789", File.ReadAllText(FileOf(League.Type)));
+    Assert.IsType<SocialSelectionPopupView>(StartedGame.Popup);
   }
 
   private static string FileOf(string type) {

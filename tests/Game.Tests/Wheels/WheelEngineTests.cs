@@ -57,6 +57,14 @@ public sealed class WheelEngineTests : IDisposable {
   }
 
   [Fact]
+  public void A_plain_wheel_draws_its_ten_fields_alike() {
+    var wheel = new SceneObject("Plain").Add<WheelEngine>();
+    var drawn = Enumerable.Range(0, 5000).CountBy(_ => wheel.GetRandomId()).ToDictionary();
+    Assert.Equal(wheel._Ids.Order(), drawn.Keys.Order());
+    Assert.All(drawn.Values, count => Assert.InRange(count, 400, 600));
+  }
+
+  [Fact]
   public void A_field_that_is_not_on_the_wheel_is_not_told() {
     SpinTo(11);
     _game.RunUntil(() => !_wheel.IsSpining());

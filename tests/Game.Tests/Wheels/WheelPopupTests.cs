@@ -6,6 +6,8 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
 using Morvane.Game.City.Status;
 using Morvane.Game.City.Wheel;
+using Morvane.Game.Data;
+using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Outside.Notifications;
 using Morvane.Game.Tester.City;
@@ -163,6 +165,19 @@ public sealed class WheelPopupTests : IDisposable {
   }
 
   [Fact]
+  public void A_golden_wheel_with_nothing_to_sell_can_only_be_closed() {
+    AllDefinitions.InAppPurchases = new WithoutDeals();
+    ScreenHolder.Instance.ShowScreen<DealOfFunPopUpView>();
+    _game.Run(3);
+    Assert.False(Wheel.SpinButton.Interactable || Wheel._SpinButton.Active || Wheel._ArrowAnimation.Active);
+    Assert.All(Wheel._Items, row => Assert.Equal(0, row._Currency));
+    Wheel.CloseButton.Press();
+    Assert.Null(StartedGame.Popup);
+    Assert.Contains(_game.Reports, report => report.Contains("needs at least 1 product"));
+    _game.Reports.Clear();
+  }
+
+  [Fact]
   public void Each_free_spin_takes_back_the_last_reminders_and_sets_eleven_new_ones() {
     _game.TakeFreeSpin();
     Wheel.Close();
@@ -189,6 +204,11 @@ public sealed class WheelPopupTests : IDisposable {
       _game.Run(1.1);
       return (joker.ActiveContainer.Active, joker.NonActiveContainer.Active);
     }
+  }
+
+  private sealed class WithoutDeals : InAppPurchases {
+    public override IReadOnlyList<GameProductVo> GetAllGameProducts() =>
+      [.. base.GetAllGameProducts().Where(product => product.CategoryId != ProductCategoryIds.CATEGORY_OFFER_DEAL_OF_FUN)];
   }
 
   private sealed class Reminders : INotificationProvider {

@@ -10,7 +10,8 @@ namespace Morvane.Game.App.Opponents;
 public sealed class OponentsHelper : Component {
   public const string DEFAULT_PLAYER_NAME = "PLAYER";
 
-  private readonly List<TrueNameDefinition> _trueNames = [], m_FakeNames = [];
+  /// <summary>All true names, those of women too; and the anonymous ones.</summary>
+  private readonly List<TrueNameDefinition> m_MaleNames = [], m_FakeNames = [];
   private string playerName = DEFAULT_PLAYER_NAME;
   private Picture? playerIcon;
 
@@ -23,7 +24,7 @@ public sealed class OponentsHelper : Component {
 
   /// <summary>No true name comes twice before all have had their turn.</summary>
   public string GetRandomName(float trueNameProbability) {
-    bool isTrue = Randomizer.Value() < trueNameProbability && _trueNames.Count > 0;
+    bool isTrue = Randomizer.Value() < trueNameProbability && m_MaleNames.Count > 0;
     var drawn = isTrue ? GetTrueRandomName()
       : m_FakeNames.Find(fake => !fake.isUsed) ?? AddFake(OpponentsConfig.AnonymousName(Randomizer.Range(1, 9999)));
     drawn.isUsed = true;
@@ -38,7 +39,7 @@ public sealed class OponentsHelper : Component {
   /// <summary>Shows the face that belongs to a name. A true name that isn't known leaves the image as it is.</summary>
   public void GetPlayerIcon(string targetName, Image targetImage) {
     Picture? icon = targetName == GetPlayerName() ? playerIcon
-      : IsTrueName(targetName) ? _trueNames.Find(known => known.name == targetName)?.icon
+      : IsTrueName(targetName) ? m_MaleNames.Find(known => known.name == targetName)?.icon
       : (m_FakeNames.Find(known => known.name == targetName) ?? AddFake(targetName)).icon;
     if (icon is not null) targetImage.Picture = icon;
   }
@@ -51,14 +52,14 @@ public sealed class OponentsHelper : Component {
     playerIcon = (account.LoggedIn ? account.ProfilePictureSprite : null) ?? playerIcon ?? GetRandomDefaultIcon();
   }
 
-  public void RenewNames() => _trueNames.ForEach(known => known.isUsed = false);
+  public void RenewNames() => m_MaleNames.ForEach(known => known.isUsed = false);
 
   protected override void OnCreate() {
     if (Instance != null) return;
     Instance = this;
     SocialLoginScript.Instance.SignalSocialProfileChanged.Add(OnProfileChanged);
     foreach (var opponent in OpponentsConfig.Load().Opponents)
-      (IsTrueName(opponent.Name) ? _trueNames : m_FakeNames).Add(new(opponent.Name, opponent.ProfilePicture));
+      (IsTrueName(opponent.Name) ? m_MaleNames : m_FakeNames).Add(new(opponent.Name, opponent.ProfilePicture));
   }
 
   /// <summary>Whoever has logged out takes his face with him.</summary>
@@ -68,8 +69,8 @@ public sealed class OponentsHelper : Component {
   }
 
   private TrueNameDefinition GetTrueRandomName() {
-    if (_trueNames.TrueForAll(known => known.isUsed)) RenewNames();
-    var candidates = _trueNames.FindAll(known => !known.isUsed);
+    if (m_MaleNames.TrueForAll(known => known.isUsed)) RenewNames();
+    var candidates = m_MaleNames.FindAll(known => !known.isUsed);
     return candidates[Randomizer.Range(0, candidates.Count)];
   }
 

@@ -21,10 +21,17 @@ public sealed class NotifCondition {
   public bool IsTrue() {
     ScreenHolder screens = ScreenHolder.Instance;
     if (screens == null || LevelScreenView.Instance == null || !AllowPopups && screens._openedPopups.Count > 0) return false;
-    bool isThere = Type switch {
-      EConditionType.IsScreen or EConditionType.IsNotScreen => screens._currentScreenItem?.ScreenName.Contains(Value) == true,
-      _ => LevelScreenView.Instance.CurrentLevelEngine != null && LevelScreenView.Instance._CurrentSlotsDefinition._SlotId.Contains(Value),
+    return Type switch {
+      EConditionType.IsScreen => IsOnScreen,
+      EConditionType.IsNotScreen => !IsOnScreen,
+      EConditionType.IsSlotDef => IsAtMachine,
+      EConditionType.IsNotSlotDef => !IsAtMachine,
+      _ => true,
     };
-    return isThere == Type is EConditionType.IsScreen or EConditionType.IsSlotDef;
   }
+
+  private bool IsOnScreen => ScreenHolder.Instance._currentScreenItem?.ScreenName.Contains(Value) == true;
+
+  private bool IsAtMachine =>
+    LevelScreenView.Instance.CurrentLevelEngine != null && LevelScreenView.Instance._CurrentSlotsDefinition._SlotId.Contains(Value);
 }

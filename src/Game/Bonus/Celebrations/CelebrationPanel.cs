@@ -82,7 +82,7 @@ public sealed class CelebrationPanel : Component {
 
   private void CreateFireBall(float t) {
     if (RightLight.Alpha <= Dark) (LeftLight.Alpha, RightLight.Alpha) = (Randomizer.Value(), Randomizer.Value());
-    Fireballs.Launch(.4f + (1 - Math.Min(t, 1)) * .5f);
+    Fireballs.Launch(.4f + (1 - t) * .5f);
   }
 
   private void AnimationCompleted() {

@@ -27,24 +27,30 @@ public sealed class CardItemScript : Component {
 
   public int _cardType { get; private set; }
 
+  private bool _isBlinking => Waiting.Active;
+
   public static bool IsRed(int cardType) => cardType is RED1 or RED2;
 
   public void SetItemType(int type) {
     _cardType = type;
     Face.Picture = type switch {
+      BACK => CardBackSprite,
       RED1 => CardRed1Sprite,
       RED2 => CardRed2Sprite,
       BLACK1 => CardBlack1Sprite,
       BLACK2 => CardBlack2Sprite,
-      _ => CardBackSprite,
+      _ => Face.Picture,
     };
   }
 
   public void SetAlpha(float alpha) => Face.Alpha = alpha;
 
+  public void ClearBlinking() => (Waiting.Active, Face.Grade.Saturation) = (false, 1);
+
   public void Hide() {
     Tweens.Kill(Object);
-    Object.Active = Waiting.Active = false;
+    Object.Active = false;
+    ClearBlinking();
     Object.LocalAngles = Vector3.Zero;
     SetItemType(BACK);
   }
@@ -63,7 +69,7 @@ public sealed class CardItemScript : Component {
   }
 
   public IEnumerator TurnOver(int type, Action onFaceSeen) {
-    Waiting.Active = false;
+    ClearBlinking();
     yield return Turn(0, 90);
     SetItemType(type);
     onFaceSeen();
@@ -79,7 +85,9 @@ public sealed class CardItemScript : Component {
 
   protected override void OnCreate() => (_place, _turn) = (Object.At, Object.LocalTurn);
 
-  protected override void OnFrame() => Face.Grade.Saturation = Waiting.Active && (long)(Clock.Now / BlinkSeconds) % 2 == 0 ? PaleSaturation : 1;
+  protected override void OnFrame() {
+    if (_isBlinking) Face.Grade.Saturation = (long)(Clock.Now / BlinkSeconds) % 2 == 0 ? PaleSaturation : 1;
+  }
 
   private Tween Turn(float from, float to) =>
     Tweens.Value(from, to, HalfTurnSeconds, angle => Object.LocalAngles = new(0, angle, 0), Object)

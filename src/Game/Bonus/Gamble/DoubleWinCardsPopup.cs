@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Runtime.CompilerServices;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
@@ -6,6 +7,7 @@ using Morvane.Game.App.Device;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
+using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
@@ -25,10 +27,17 @@ public sealed class DoubleWinCardsPopup : ScreenView {
   private const double DropSeconds = .4, PauseBeforeLeaving = 1, LeaveSeconds = .8, TopSeconds = 6;
   private const float AboveWindow = 800;
 
-  private long[] _ladder = [];
+  /// <summary>What each rung pays.</summary>
+  private long[] _doubleCoins = [];
+
+  /// <summary>The win that was brought here, and what it is worth now.</summary>
   private long _stake, _vyhra;
-  private int _guessed;
-  private State _state;
+
+  /// <summary>The guess that comes next; the first is 1.</summary>
+  private int _pokusNumber;
+
+  /// <summary>Something moves, and no press counts; the last guess was wrong.</summary>
+  private bool _isTweening, _isWrongTyp;
 
   public SceneObject Panel;
   public Button RedButton, BlackButton, CollectButton;
@@ -42,28 +51,28 @@ public sealed class DoubleWinCardsPopup : ScreenView {
 
   /// <summary>Celebrates the top rung.</summary>
   public SceneObject _DoPlnaAnimacia;
-
-  private enum State { Dealing, Guessing, Turning, TopReached, Leaving }
+  public ParticleEmitter _ParticleDoPlna;
 
   private static MasterEngine Machine => LevelScreenView.Instance.CurrentLevelEngine!;
 
+  /// <summary>The guesses that were made.</summary>
+  private int m_CounterDoubleUp => _pokusNumber - 1;
+
   public override void Init() {
     _stake = _vyhra = Machine.CurrentWin;
-    _ladder = GambleLadder.Of(_vyhra);
-    _guessed = 0;
-    for (int i = 0; i < WinItemList.Count; i++) WinItemList[i].SetCoins(_ladder[i]);
-    foreach (CardItemScript card in CardsList) card.Hide();
-    _DoPlnaAnimacia.Active = false;
-    CollectButtonText.Text = "TAKE";
-    Enter(State.Dealing);
-    Redraw();
+    (_pokusNumber, _isWrongTyp, _DoPlnaAnimacia.Active) = (1, false, false);
+    LockButtons(isLocked: true);
+    RedrawWinItems();
+    RedrawSipky();
+    RedrawText();
+    SkovajKarty();
     base.Init();
   }
 
   public override void FadeIn() {
     SoundModelNew.Instance.Play("gamble_music");
     Panel.At = new(0, AboveWindow);
-    Panel.MoveYTo(0, DropSeconds).Ease(Eases.Linear).OnComplete(() => StartRoutine(Deal()));
+    Panel.MoveYTo(0, DropSeconds).Ease(Eases.Linear).OnComplete(() => StartRoutine(PridajKartu()));
   }
 
   public override void FadeOut() {
@@ -87,57 +96,67 @@ public sealed class DoubleWinCardsPopup : ScreenView {
 
   private void BlackButtonClick() => Guess(red: false);
 
-  private void Guess(bool red) {
-    if (_state != State.Guessing || _vyhra <= 0) return;
-    StartRoutine(TurnCard(red));
+  private void Guess(bool red, [CallerMemberName] string handler = "") {
+    if (_isTweening || _vyhra <= 0) return;
+    ButtonClick.Report(this, handler);
+    StartRoutine(VylosujKartu(red));
   }
 
   private void CollectButtonClick() {
-    if (_state != State.Guessing) return;
+    if (_isTweening) return;
     ButtonClick.Report(this);
-    if (_guessed > 0) ReportRisk();
-    Leave();
+    if (m_CounterDoubleUp > 0) ReportRisk();
+    ClosePopup();
   }
 
-  private IEnumerator Deal() {
-    Enter(State.Dealing);
-    SoundModelNew.Instance.Play(AudioConstants.RiskGame_CardAdd);
-    if (_guessed > 0) CardsList[_guessed - 1].StepAside();
-    yield return CardsList[_guessed].FlyIn();
-    Enter(State.Guessing);
-  }
-
-  private IEnumerator TurnCard(bool red) {
-    Enter(State.Turning);
-    SoundModelNew.Instance.Play(AudioConstants.RiskGame_CardFlip);
-    if (_guessed == 0) CountGamble();
-    int drawn = Draw(red);
-    bool isRight = CardItemScript.IsRed(drawn) == red;
-    CardItemScript card = CardsList[_guessed];
-    _vyhra = isRight ? _ladder[_guessed] : 0;
-    _guessed++;
-    Machine.CurrentWin = _vyhra;
-    yield return card.TurnOver(drawn, Redraw);
-    SoundModelNew.Instance.Play(isRight ? AudioConstants.RiskGame_Correct : AudioConstants.RiskGame_Incorrect);
-    if (!isRight) {
+  /// <summary>Deals the next card, or ends the gamble if there is none.</summary>
+  private IEnumerator PridajKartu() {
+    if (_isWrongTyp) {
       ReportRisk();
-      CollectButtonText.Text = "EXIT";
-      Leave();
-    } else if (_guessed < GambleLadder.Rungs) {
-      yield return Deal();
+      ClosePopup();
+    } else if (m_CounterDoubleUp == GambleLadder.Rungs) {
+      yield return VybuchaneNaMax();
     } else {
-      yield return CelebrateTop();
+      SoundModelNew.Instance.Play(AudioConstants.RiskGame_CardAdd);
+      if (m_CounterDoubleUp > 0) CardsList[m_CounterDoubleUp - 1].StepAside();
+      yield return CardsList[m_CounterDoubleUp].FlyIn();
+      LockButtons(isLocked: false);
     }
   }
 
-  private IEnumerator CelebrateTop() {
-    Enter(State.TopReached);
+  /// <summary>Draws the card that waits and turns it over. Nothing gives it away before its face is seen.</summary>
+  private IEnumerator VylosujKartu(bool red) {
+    LockButtons(isLocked: true);
+    SoundModelNew.Instance.Play(AudioConstants.RiskGame_CardFlip);
+    if (m_CounterDoubleUp == 0) CountGamble();
+    CardItemScript card = CardsList[m_CounterDoubleUp];
+    int drawn = Draw(red);
+    SpocitajVyhru(isRight: CardItemScript.IsRed(drawn) == red);
+    yield return card.TurnOver(drawn, onFaceSeen: () => {
+      RedrawSipky();
+      RedrawText();
+    });
+    SoundModelNew.Instance.Play(_isWrongTyp ? AudioConstants.RiskGame_Incorrect : AudioConstants.RiskGame_Correct);
+    yield return PridajKartu();
+  }
+
+  /// <summary>Works out what a guess has made of the win, and hands that to the machine.</summary>
+  private void SpocitajVyhru(bool isRight) {
+    Machine.CurrentWin = _vyhra = isRight ? _doubleCoins[m_CounterDoubleUp] : 0;
+    _isWrongTyp = !isRight;
+    _pokusNumber++;
+  }
+
+  /// <summary>Celebrates the top rung.</summary>
+  private IEnumerator VybuchaneNaMax() {
     _DoPlnaAnimacia.Active = true;
+    _ParticleDoPlna.Clear();
+    _ParticleDoPlna.Play();
     SoundModelNew.Instance.Play(AudioConstants.Sevens_45);
     AnalyticsWrapper.TrackDoubleRewardMax(_vyhra);
     ReportRisk();
     yield return Wait.Seconds(TopSeconds);
-    Leave();
+    ClosePopup();
   }
 
   /// <summary>One of the four cards, whatever the guess, unless a tester has it always won.</summary>
@@ -151,25 +170,37 @@ public sealed class DoubleWinCardsPopup : ScreenView {
     GameModel.Instance.Save(instantSave: false);
   }
 
-  private void ReportRisk() => AnalyticsWrapper.ReportRisk(ProfileHelper.GetSoftCurrency(), _stake, _vyhra, riskLevelAchieved: _guessed + 1);
+  private void ReportRisk() => AnalyticsWrapper.ReportRisk(ProfileHelper.GetSoftCurrency(), _stake, _vyhra, _pokusNumber);
 
-  private void Leave() {
-    Enter(State.Leaving);
-    Panel.MoveYTo(AboveWindow, LeaveSeconds).Ease(Eases.Linear).Delay(PauseBeforeLeaving)
-      .OnComplete(() => ScreenHolder.Instance.ClosePopup<DoubleWinCardsPopup>());
+  private void ClosePopup() {
+    LockButtons(isLocked: true);
+    Panel.MoveYTo(AboveWindow, LeaveSeconds).Ease(Eases.Linear).Delay(PauseBeforeLeaving).OnComplete(Close);
   }
 
-  private void Enter(State state) {
-    _state = state;
-    RedButton.Interactable = BlackButton.Interactable = CollectButton.Interactable = state == State.Guessing;
+  private void LockButtons(bool isLocked) {
+    _isTweening = isLocked;
+    RedButton.Interactable = BlackButton.Interactable = CollectButton.Interactable = !isLocked;
   }
 
-  private void Redraw() {
-    CreditText.Text = StringHelper.FormatCurrency(ProfileHelper.GetSoftCurrency(), prefix: true);
-    WinCreditText.Text = StringHelper.FormatCurrency(_vyhra, prefix: true);
-    for (int i = 0; i < WinItemList.Count; i++) {
-      WinItemList[i].SetIsActive(i < _guessed && _vyhra > 0);
-      WinItemList[i].PreviewMode(i == _guessed && _vyhra > 0);
+  private void RedrawWinItems() {
+    _doubleCoins = GambleLadder.Of(_vyhra);
+    foreach (var (rung, coins) in WinItemList.Zip(_doubleCoins)) rung.SetCoins(coins);
+  }
+
+  /// <summary>Marks the rungs that were reached, and the next.</summary>
+  private void RedrawSipky() {
+    foreach (var (index, rung) in WinItemList.Index()) {
+      rung.SetIsActive(index < m_CounterDoubleUp && !_isWrongTyp);
+      rung.PreviewMode(index == m_CounterDoubleUp && !_isWrongTyp);
     }
   }
+
+  private void RedrawText() {
+    CreditText.Text = StringHelper.FormatCurrency(ProfileHelper.GetSoftCurrency(), prefix: true);
+    WinCreditText.Text = StringHelper.FormatCurrency(_vyhra, prefix: true);
+    CollectButtonText.Text = _isWrongTyp ? "EXIT" : "TAKE";
+  }
+
+  /// <summary>Hides the cards, backs up.</summary>
+  private void SkovajKarty() => CardsList.ForEach(card => card.Hide());
 }

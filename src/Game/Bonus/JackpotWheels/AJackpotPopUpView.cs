@@ -133,11 +133,15 @@ public class AJackpotPopUpView : ScreenView {
     HurryButton.Object.Active = false;
     WinAnimation.LocalTurn = _WheelEngine._Ids.IndexOf(id) * _WheelEngine.FieldDegrees;
     WinAnimation.Active = true;
-    AnalyticsWrapper.TrackJackpotWon(ScreenHolder.GetPathId(GetType())!, field._JackpotId ?? (field._FreeSpin != 0 ? "free_games" : "price"),
-      prize.Coins, field._FreeSpin, slotId);
-    After(SecondsOnField, () => ScreenHolder.Instance.ShowScreen(
-      PopupOf(field), view => ((WheelPrizeView)view).SetParams(prize, field._FreeSpin, wheel: this)));
+    if (field._JackpotId is null) ReportWin(field._FreeSpin != 0 ? "free_games" : "price");
+    After(SecondsOnField, () => {
+      if (field._JackpotId is { } jackpot) ReportWin(jackpot);
+      ScreenHolder.Instance.ShowScreen(PopupOf(field), view => ((WheelPrizeView)view).SetParams(prize, field._FreeSpin, wheel: this));
+    });
     OnSpinCompleted.Dispatch(prize.Coins, field._FreeSpin);
+
+    void ReportWin(string kind) =>
+      AnalyticsWrapper.TrackJackpotWon(ScreenHolder.GetPathId(GetType())!, kind, prize.Coins, field._FreeSpin, slotId);
   }
 
   private static Type PopupOf(JackpotWheelDefinition field) =>

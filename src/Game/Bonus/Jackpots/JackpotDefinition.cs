@@ -22,7 +22,7 @@ public sealed class JackpotDefinition(string jackpotId, int type, double seconds
   /// <summary>Bets a step.</summary>
   public double _UpdateValue { get; } = (_MaxEndCredit - _MinCurrentCredit) / seconds;
 
-  public IReadOnlyList<JackpotSlotBetMultiplier> _JackpotSlotBetMultiplierList => multipliers;
+  public ReadOnlySpan<JackpotSlotBetMultiplier> _JackpotSlotBetMultiplierList => multipliers;
 
   public static JackpotDefinition[] CreateAll() => [
     new(JACKPOT_MINOR, TYPE_MINOR, 540, Sizzling((0, 3), (1, 2), (2, 1.1))),
@@ -34,7 +34,7 @@ public sealed class JackpotDefinition(string jackpotId, int type, double seconds
   /// <summary>How many times its value the jackpot pays at a bet. A bet that isn't listed counts as the highest one.</summary>
   public double GetMultiplier(string slotId, long bet) {
     JackpotSlotBetMultiplier? highest = null;
-    foreach (JackpotSlotBetMultiplier row in multipliers) {
+    foreach (JackpotSlotBetMultiplier row in _JackpotSlotBetMultiplierList) {
       if (row.SlotDefinitionId != slotId) continue;
       if (row.Bet == bet) return row.Multiplier;
       if (highest is null || row.Bet > highest.Bet) highest = row;

@@ -84,13 +84,18 @@ public sealed class LevelUpPopupView : PrizePopupView {
     Forget(NormalButtonClick);
     _isWatching = true;
     RefreshButtons();
-    AdsService.Instance.ShowRewardedAdOrInterstitial(OnAdReward, StopWatching, StopWatching);
+    AdsService.Instance.ShowRewardedAdOrInterstitial(OnAdReward, OnAdFailed, userCancelAction: StopWatching);
   }
 
   private void OnAdReward() {
     _isWatching = false;
     AnalyticsWrapper.VideoRewarded(nameof(LevelUpPopupView), (float)Multiplier);
     if (IsOpened) GetReward(Multiplier, PositionDoubleCoin);
+  }
+
+  private void OnAdFailed() {
+    StopWatching();
+    DoubleButton.Interactable = false;
   }
 
   private void StopWatching() {

@@ -53,8 +53,8 @@ public sealed class SocialDebugger : Component, ISocialDebugger {
 
   private static string Line(Standing standing, int row) {
     PlayerData each = standing.Player;
-    return $"[{row,-2}] Connected: {each.IsConnected()} | {each.CurrentEAi,-8} | {each.Nick} | Difficulty:{each.Difficulty,-4}"
-      + $" | Points:{standing.Points,-8} | Bet:{each.CurrentBet,-8} | BetTotal:{each.TotalBet}";
+    return $"[{row,-2}] Connected: {each.IsConnected()} | {each.AiType,-8} | {each.GetNick()} | Difficulty:{each.GetDifficulty(),-4}"
+      + $" | Points:{standing.Points,-8} | Bet:{each.GetCurrentBet(),-8} | BetTotal:{each.GetTotalBet()}";
   }
 
   private static void Finish(SocialLogic logic, double seconds, float timesTheBest) {

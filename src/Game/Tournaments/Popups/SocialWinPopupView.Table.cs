@@ -29,7 +29,7 @@ public sealed partial class SocialWinPopupView {
       PlayerDataItemScript row = Layouts.Copy(ListItemGOBig, WinListTransform);
       row.Object.At = new(0, -(index + .5f) * RowHeight);
       long prize = tournament.GetJackpot(standing.Player);
-      row.SetupValues(index, standing, tournament.PointsOf(standing.Player.LastValue), prize);
+      row.SetupValues(index, standing, tournament.PointsOf(standing.Player.GetLastValue()), prize);
       if (index != playerIndex) continue;
       standing.Player.UpdateLastValue();
       playerTransform = row.Object;

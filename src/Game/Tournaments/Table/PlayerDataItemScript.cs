@@ -83,7 +83,7 @@ public sealed class PlayerDataItemScript : InfinityBaseItem {
     PtsText.SetNumber(lastValue);
     if (standing.Points != lastValue) PtsText.SetNumberWithAnimation(standing.Points, CountSeconds);
     if (ValueText == null) return;
-    ValueText._prefix = "$";
+    (ValueText._prefix, ValueText.Get<Label>()!.Color) = ("$", NumText.Color);
     ValueText.SetNumber(jackpot);
   }
 

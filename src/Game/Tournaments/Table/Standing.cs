@@ -9,13 +9,13 @@ public readonly record struct Standing(PlayerData Player, long Points) {
   public bool IsPlayer => Player.IsRealPlayer;
 
   /// <summary>The player goes by the name that he has now.</summary>
-  public string Name => IsPlayer ? OponentsHelper.Instance.GetPlayerName() : Player.Nick;
+  public string Name => IsPlayer ? OponentsHelper.Instance.GetPlayerName() : Player.GetNick();
 
   /// <summary>The best first.</summary>
   public static List<Standing> Of(TournamentController tournament, bool onlyConnected) {
     using (tournament.Gate.Hold()) {
       var players = onlyConnected ? tournament.GetConnectedPlayers() : tournament.Data.Players;
-      return [.. players.OrderByDescending(each => each.Value).Select(each => new Standing(each, tournament.PointsOf(each.Value)))];
+      return [.. players.OrderByDescending(each => each.GetValue()).Select(each => new Standing(each, tournament.PointsOf(each.GetValue())))];
     }
   }
 
@@ -24,8 +24,8 @@ public readonly record struct Standing(PlayerData Player, long Points) {
   public static void SettleNames(TournamentController tournament, bool renewAnonymous) {
     using (tournament.Gate.Hold())
       foreach (var each in tournament.Data.Players)
-        if (each.Nick == "") each.Rename(OponentsHelper.Instance.GetRandomName(TrueNames));
-        else if (renewAnonymous && !each.IsRealPlayer && !OponentsHelper.IsTrueName(each.Nick))
+        if (each.GetNick() == "") each.Rename(OponentsHelper.Instance.GetRandomName(TrueNames));
+        else if (renewAnonymous && !each.IsRealPlayer && !OponentsHelper.IsTrueName(each.GetNick()))
           each.Rename(OponentsHelper.Instance.GetRandomName(0));
   }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
@@ -21,6 +22,12 @@ public sealed class WheelWinPopUpView : PrizePopupView {
   /// <summary>The wheel as it has stopped.</summary>
   public Image Frame, Disc, Pointer;
 
+  /// <summary>The wheel's button, where the screen beneath has it.</summary>
+  protected override Vector3 FlightStart =>
+    LuckyWheelButtonScript.Instance is var button && button != null
+    && button.Object.GetInParents<ScreenView>() == ScreenHolder.Instance._currentScreenItem?.Screen
+      ? button.GetCoinPosition() : base.FlightStart;
+
   public static void TellJokerFriend(int wheelType) {
     if (wheelType == WheelPopupView.SPIN) JokerFriendScript.ActionAfterSpin();
     else if (wheelType == WheelPopupView.RESPIN) JokerFriendScript.ActionAfterReSpin();
@@ -33,9 +40,6 @@ public sealed class WheelWinPopUpView : PrizePopupView {
     Award(winCredits);
     m_WheelType = wheelType;
     _WinText.Text = StringHelper.FormatCurrency(Prize, prefix: true);
-    var button = LuckyWheelButtonScript.Instance;
-    bool isOverButton = button != null && button.Object.GetInParents<ScreenView>() == ScreenHolder.Instance._currentScreenItem?.Screen;
-    CoinStart = isOverButton ? button!.CoinStartPosition : null;
     base.Init();
   }
 
