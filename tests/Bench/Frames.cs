@@ -16,7 +16,7 @@ internal static class Frames {
     || (Environment.GetEnvironmentVariable("DISPLAY") ?? Environment.GetEnvironmentVariable("WAYLAND_DISPLAY")) is { Length: > 0 };
 
   public static void Print() {
-    using var window = new GameWindow("Morvane Slots", () => new(1280, 720), new(960, 540));
+    using var window = new GameWindow(() => "Morvane Slots", () => new(1280, 720), new(960, 540));
     World.Start();
     World.ScreenSize = window.Size;
     string[] names = ["symbols/seven", "symbols/cherry", "symbols/plum", "symbols/joker"];

@@ -13,7 +13,7 @@ namespace Morvane.Bench;
 internal static class Memory {
   private const double Megabyte = 1 << 20;
 
-  private static double? _inUseBefore;
+  private static (double Objects, double Native)? _before;
 
   private static string[] Home => ["home", "until CityButton/Button"];
 
@@ -50,8 +50,11 @@ internal static class Memory {
     double process = Process.GetCurrentProcess().WorkingSet64 / Megabyte;
     Console.WriteLine(FormattableString.Invariant(
       $"after a round: objects {objects:0.0} MB, native blocks {native:0.0} MB, textures {textures:0.0} MB, process {process:0} MB"));
-    if (_inUseBefore is { } before) Findings.Note(Target.Growth, "objects and native blocks in use", objects + native - before);
-    _inUseBefore = objects + native;
+    if (_before is { } before) {
+      Findings.Note(Target.Objects, "", objects - before.Objects);
+      Findings.Note(Target.NativeBlocks, "", native - before.Native);
+    }
+    _before = (objects, native);
   }
 
   [DllImport("libc", EntryPoint = "mallinfo2")]

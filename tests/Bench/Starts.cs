@@ -10,23 +10,23 @@ internal static class Starts {
 
   public static void Print() {
     string folder = Directory.CreateTempSubdirectory("bench").FullName, play = Path.Combine(folder, "start.play");
-    File.WriteAllLines(play, ["real-time", "first-picture"]);
-    var game = new ProcessStartInfo(Publish(folder), ["--data", Path.Combine(folder, "data"), "--play", play, "--size", "1280x720"]);
+    File.WriteAllLines(play, ["real-time", "start-times"]);
+    var game = new ProcessStartInfo(Publish(folder), ["--data", Path.Combine(folder, "data"), "--play", play]);
     // The first start on a PC reads all from the disk, and makes the player's files.
-    SecondsToFirstLine(game);
-    var pairs = Enumerable.Range(0, Pairs)
-      .Select(_ => (Game: SecondsToFirstLine(game), Empty: SecondsToFirstLine(Findings.Visit("empty-window")))).ToList();
-    var (own, empty) = pairs.OrderBy(pair => pair.Game / pair.Empty).ElementAt(Pairs / 2);
-    Findings.Note(Target.FirstPicture, FormattableString.Invariant($"{own:0.00} s against {empty:0.00} s"), own / empty);
+    Times(game);
+    var pairs = Enumerable.Range(0, Pairs).Select(_ => (Game: Times(game), Empty: Times(Findings.Visit("empty-window"))[0])).ToList();
+    var (own, empty) = pairs.OrderBy(pair => pair.Game[0] / pair.Empty).ElementAt(Pairs / 2);
+    Findings.Note(Target.FirstPicture, FormattableString.Invariant($"{own[0]:0.00} s against {empty:0.00} s; it moves at {own[1]:0.00} s"),
+      own[0] / empty);
     Directory.Delete(folder, recursive: true);
   }
 
   /// <summary>The least that the game's libraries need for a frame.</summary>
   public static void ShowEmptyWindow() {
-    using var window = new SystemWindow("Empty", () => new(1280, 720));
+    using var window = new SystemWindow(() => "Empty", () => new(1280, 720));
     window.BeginFrame();
     window.ShowFrame();
-    Console.WriteLine("shown");
+    Console.WriteLine(Stopwatch.GetTimestamp());
   }
 
   private static string Publish(string folder) {
@@ -36,14 +36,15 @@ internal static class Starts {
     return publishing.ExitCode == 0 ? Path.Combine(game, "Morvane.Slots") : throw new InvalidOperationException("the game can't be published");
   }
 
-  private static double SecondsToFirstLine(ProcessStartInfo start) {
-    start.RedirectStandardOutput = start.RedirectStandardError = true;
-    var watch = Stopwatch.StartNew();
-    using var process = Process.Start(start)!;
+  /// <summary>The moments that a program prints, in seconds from its start.</summary>
+  private static double[] Times(ProcessStartInfo program) {
+    program.RedirectStandardOutput = program.RedirectStandardError = true;
+    long start = Stopwatch.GetTimestamp();
+    using var process = Process.Start(program)!;
     var complaints = process.StandardError.ReadToEndAsync();
-    bool hasShown = process.StandardOutput.ReadLine() is not null;
-    double seconds = watch.Elapsed.TotalSeconds;
+    string moments = process.StandardOutput.ReadToEnd();
     process.WaitForExit();
-    return hasShown && process.ExitCode == 0 ? seconds : throw new InvalidOperationException(complaints.Result);
+    if (process.ExitCode != 0) throw new InvalidOperationException(complaints.Result);
+    return [.. moments.Split(' ').Select(moment => Stopwatch.GetElapsedTime(start, long.Parse(moment)).TotalSeconds)];
   }
 }

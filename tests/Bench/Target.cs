@@ -10,7 +10,8 @@ internal sealed record Target(string Name, double Limit, string Unit, bool IsBin
     Frame = new("longest frame of the game's thread", 16, "ms"),
     Allocation = new("allocated by a frame at rest", 100, "bytes"),
     Textures = new("textures at 1920 x 1080", 160, "MB", IsBinding: true),
-    Growth = new("memory kept by a second round", 8, "MB", IsBinding: true);
+    Objects = new("objects kept by a second round", 5, "MB", IsBinding: true),
+    NativeBlocks = new("native blocks kept by a second round", 20, "MB", IsBinding: true);
 
-  public static Target[] All => [FirstPicture, MachineOpens, CityOpens, Frame, Allocation, Textures, Growth];
+  public static Target[] All => [FirstPicture, MachineOpens, CityOpens, Frame, Allocation, Textures, Objects, NativeBlocks];
 }

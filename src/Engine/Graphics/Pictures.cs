@@ -32,9 +32,6 @@ public static class Pictures {
     foreach (string name in names) AskFor(Get(name));
   }
 
-  /// <summary>Paints a picture for nobody on another thread: the first one of a run takes a third of a second, whatever it is.</summary>
-  public static void WarmUp(string name) => Task.Run(() => MistakeIn(name));
-
   /// <summary>Gives back the pixels that were leased for so long or less, unless they are asked for again by the next frame.</summary>
   public static void End(Lease longest) => _painter?.End(longest);
 

@@ -21,11 +21,13 @@ public sealed class GameWindow : IDisposable {
   private DateTime _lastLook = DateTime.UtcNow;
   private bool _isClosing;
 
+  /// <param name="title">Asked for as late as can be.</param>
   /// <param name="place">Asked for when the desktop is known: see <see cref="Fitting"/> and <see cref="Scaled"/>.</param>
   /// <param name="canvas">The size of the canvas that always fits into the window: pictures are painted for its scale.</param>
   /// <exception cref="NoScreenException"/>
-  public GameWindow(string title, Func<WindowPlace> place, Vector2 canvas) {
+  public GameWindow(Func<string> title, Func<WindowPlace> place, Vector2 canvas, Splash? splash = null) {
     _window = new(title, place);
+    splash?.Show(_window);
     _events = new(_window);
     _painter = new Painter(canvas);
     _painter.Begin(Size);   // from here on pictures are painted as soon as they are asked for
@@ -96,6 +98,9 @@ public sealed class GameWindow : IDisposable {
       if (frame > 1) _painter.Pictures.FinishAll();
     }
   }
+
+  /// <summary>Holds the game until the pictures that were asked for are painted.</summary>
+  public void AwaitPictures() => _painter.Pictures.FinishAll();
 
   public void Dispose() {
     Desktop.HasWindow = false;

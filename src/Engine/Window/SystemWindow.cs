@@ -24,8 +24,8 @@ internal sealed unsafe class SystemWindow : IDisposable {
   private WindowPlace _place, _seen;
   private bool _showsHand, _hasIcon;
 
-  public SystemWindow(string title, Func<WindowPlace> place) {
-    OpenDesktop(title);
+  public SystemWindow(Func<string> title, Func<WindowPlace> place) {
+    OpenDesktop();
     _seen = _place = place();
     SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -33,11 +33,12 @@ internal sealed unsafe class SystemWindow : IDisposable {
     SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
     const SDL_WindowFlags kind = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE
       | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-    _window = SDL_CreateWindow(title, _place.Width, _place.Height, kind);
+    _window = SDL_CreateWindow("", _place.Width, _place.Height, kind);
     if (_window == null || SDL_GL_CreateContext(_window) == null) throw new NoScreenException(SDL_GetError() ?? "");
     SDL_GL_SetSwapInterval(1);
     SDL_SetWindowMinimumSize(_window, WindowPlace.SmallestWidth, WindowPlace.SmallestHeight);
     if (_place is { X: { } x, Y: { } y }) SDL_SetWindowPosition(_window, x, y);
+    SDL_SetWindowTitle(_window, title());
     SDL_ShowWindow(_window);
     if (_place.IsMaximized) SDL_MaximizeWindow(_window);
     if (_place.IsFullScreen) SDL_SetWindowFullscreen(_window, true);
@@ -113,8 +114,8 @@ internal sealed unsafe class SystemWindow : IDisposable {
     SDL_Quit();
   }
 
-  private static void OpenDesktop(string title) {
-    SDL_SetAppMetadata(title, appversion: null, appidentifier: "morvane-slots");
+  private static void OpenDesktop() {
+    SDL_SetAppMetadata("Morvane Slots", appversion: null, appidentifier: "morvane-slots");
     SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");   // the click that brings the window to the front is a click too
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");

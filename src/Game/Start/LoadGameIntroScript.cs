@@ -16,18 +16,18 @@ public sealed class LoadGameIntroScript : ScreenView {
   private const double LandingTime = .6;
 
   public Image Stage;
-  public SceneObject Night;
+  public SceneObject Lights;
   public SceneObject IntroLogo;
   public ParticleEmitter LogoSparks;
   public LoadGameLoading IntroLoading;
 
   /// <summary>Ends when the name has landed: from then on the loading may cost a frame.</summary>
   public IEnumerator Play() {
-    // What would hold up the show is done while the stage is still dark.
+    // What would hold up the show is done while the stage stands still.
     var sound = SoundModelNew.Instance;
     MainMenuScreenView.LoadPictures();
     yield return Wait.Until(() => Stage.IsReady);
-    Night.FadeTo(0, .5);
+    Lights.FadeTo(1, .5);
     yield return Wait.Seconds(.2);
     sound.Play("logo");
     IntroLogo.Active = true;

@@ -27,7 +27,7 @@ public sealed class GameRun : IDisposable {
 
   /// <exception cref="StartException">The settings or the database can't be used.</exception>
   public GameRun(RunOptions options, DateTime? steppedFrom = null, OutsideServices? outside = null) {
-    _statics ??= new Statics(typeof(GameRun).Assembly);
+    NoteStatics();
     try {
       Directory.CreateDirectory(Application.DataFolder = options.DataFolder);
       GameSettings.Current = GameSettings.Load(options.DataFolder);
@@ -35,7 +35,7 @@ public sealed class GameRun : IDisposable {
       Faults.Sink ??= AnalyticsWrapper.TrackException;
       SimpleLocalStorage.Open();
     } catch (StartException) {
-      _statics.PutBack();
+      _statics!.PutBack();
       throw;
     }
     if (outside != null) OutsideServices.Current = outside;
@@ -45,6 +45,9 @@ public sealed class GameRun : IDisposable {
     if (options.Now is { } now) Clock.SetUtc(now);
     Layouts.Create("LoadGame/Main");
   }
+
+  /// <summary>Builds all tables on the way, which takes a while: another thread may do it before a run begins.</summary>
+  public static void NoteStatics() => _statics ??= new Statics(typeof(GameRun).Assembly);
 
   /// <summary>Follows a play on the stepped clock, as fast as the machine can.</summary>
   public static void Follow(RunOptions options, PlayRunner play, Action? afterUpdate = null) {

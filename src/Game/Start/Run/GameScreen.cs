@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 using Morvane.Engine;
 using Morvane.Engine.Audio;
 using Morvane.Engine.Graphics;
@@ -23,7 +24,10 @@ public static class GameScreen {
   /// <summary>Runs until the player closes the window, or until the play is over.</summary>
   /// <param name="loop">For whoever wants to time the frames: runs the window with the game's update, in real time.</param>
   public static void Run(RunOptions options, PlayRunner? play, Action<GameWindow, Action>? loop = null) {
-    Pictures.WarmUp(FirstPicture);   // while the window opens
+    // All this is done while the window opens.
+    var splash = play is { IsRealTime: false } ? null : new Splash(FirstPicture);
+    var settings = Task.Run(() => GameSettings.Load(options.DataFolder));
+    var statics = Task.Run(GameRun.NoteStatics);
     string placeFile = Path.Combine(options.DataFolder, "window.json");
     WindowPlace Place() =>
       options.Size is { } size ? new((int)size.X, (int)size.Y)
@@ -32,7 +36,8 @@ public static class GameScreen {
       : GameWindow.Scaled(FirstWidth, FirstHeight);
 
     var canvas = new Vector2(CanvasScalerCustom.DEFAULT_WIDTH, CanvasScalerCustom.DEFAULT_HEIGHT);
-    using var window = new GameWindow(GameSettings.Load(options.DataFolder).Title, Place, canvas);
+    using var window = new GameWindow(() => settings.GetAwaiter().GetResult().Title, Place, canvas, splash);
+    statics.Wait();
     Pictures.Load([FirstPicture]);
     if (play != null) play.Camera = new(window, Path.Combine(options.DataFolder, "shots"));
     if (play is { IsRealTime: false }) Step(window, options with { Size = window.Size }, play);
@@ -45,6 +50,7 @@ public static class GameScreen {
     AudioDevice.Open();
     World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
     using (var run = new GameRun(options)) {
+      window.AwaitPictures();   // or the stage would be gone for a moment
       CodeWarmer.Start(typeof(World).Assembly, typeof(GameRun).Assembly);
       if (play != null) PlayCommands.Teach(play);
       if (GameSettings.Current.DeveloperOptions) Pictures.WatchFiles();
@@ -69,7 +75,7 @@ public static class GameScreen {
 
   private static WindowPlace? Remembered(string file) {
     try {
-      return File.Exists(file) ? JsonSerializer.Deserialize<WindowPlace>(File.ReadAllText(file)) : null;
+      return File.Exists(file) ? JsonSerializer.Deserialize(File.ReadAllText(file), PlaceJson.Default.WindowPlace) : null;
     } catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException) {
       Faults.Report(error, file);
       return null;
@@ -78,9 +84,13 @@ public static class GameScreen {
 
   private static void Remember(string file, WindowPlace place) {
     try {
-      SafeFile.Write(file, JsonSerializer.Serialize(place));
+      SafeFile.Write(file, JsonSerializer.Serialize(place, PlaceJson.Default.WindowPlace));
     } catch (Exception error) when (error is IOException or UnauthorizedAccessException) {
       Faults.Report(error, file);
     }
   }
 }
+
+/// <summary>The window can't open before its place is read, and to find out how by reflection takes a tenth of a second.</summary>
+[JsonSerializable(typeof(WindowPlace))]
+internal sealed partial class PlaceJson : JsonSerializerContext;

@@ -1,9 +1,11 @@
 using System.Collections;
+using System.Diagnostics;
 using System.Text.Json;
 using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
+using Morvane.Engine.Window;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Screens;
@@ -44,11 +46,11 @@ public static class PlayCommands {
     _shown.MoveToLast();
   }
 
-  /// <summary>Says when the stage of the start has been shown, to whoever has started the game with a stopwatch.</summary>
-  [PlayStep("first-picture")]
-  private static IEnumerator FirstPicture() {
-    yield return Wait.Until(() => World.FindAll<LoadGameIntroScript>() is [{ Night.Opacity: < 1 }]);
-    Console.WriteLine("shown");
+  /// <summary>Tells whoever has started the game with a stopwatch when its first picture was shown, and when it began to move.</summary>
+  [PlayStep("start-times")]
+  private static IEnumerator TellStartTimes() {
+    yield return Wait.Until(() => World.FindAll<LoadGameIntroScript>() is [{ Lights.Opacity: > 0 }]);
+    Console.WriteLine($"{Splash.ShownAt} {Stopwatch.GetTimestamp()}");
   }
 
   [PlayStep("quiet")]
