@@ -4,7 +4,6 @@ using Morvane.Engine.Play;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Start.Run;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game;
 

@@ -4,6 +4,7 @@ using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Tools.MachineData;

@@ -13,7 +13,7 @@ using Morvane.Game.City.Controllers;
 using Morvane.Game.City.Markers;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Streets;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Game.City;
 

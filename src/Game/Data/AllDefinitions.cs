@@ -1,3 +1,7 @@
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Data.Products;
+using Morvane.Game.Data.Tournaments;
+
 namespace Morvane.Game.Data;
 
 /// <summary>All tables of the game.</summary>

@@ -1,8 +1,8 @@
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
-using Morvane.Game.Effects;
 using Morvane.Game.Effects.Materials;
+using Morvane.Game.Effects.Particles;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Timing;
 

@@ -5,6 +5,7 @@ using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Notifications;

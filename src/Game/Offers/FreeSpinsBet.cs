@@ -1,5 +1,6 @@
 using Morvane.Game.City.Rules;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Products;
 
 namespace Morvane.Game.Offers;
 

@@ -1,5 +1,4 @@
 using Morvane.Game.City.Screen;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Offers.Conditions;
 using Morvane.Game.Offers.Popups;

@@ -1,5 +1,5 @@
 using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
+using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Offers.Popups;

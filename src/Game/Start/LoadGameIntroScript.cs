@@ -3,7 +3,7 @@ using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Sound;
-using Morvane.Game.Effects;
+using Morvane.Game.Effects.Particles;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 

@@ -8,7 +8,7 @@ using Morvane.Game.App.Device;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Controls;
 using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Game.Tester.Widgets;
 

@@ -3,7 +3,7 @@ using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Storage.Persistent;
 using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Game.Tester.Pages;

@@ -5,7 +5,7 @@ using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Controls;
 
 namespace Morvane.Game.Tutorial;
 

@@ -10,6 +10,7 @@ using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Controls;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Shop.Coins;
 using Morvane.Game.Slots.Engine;

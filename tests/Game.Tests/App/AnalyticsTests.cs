@@ -10,7 +10,6 @@ using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Attribution;
 using Morvane.Game.Tester;
-using Morvane.Tests.Game.Foundation;
 using Morvane.Tests.Game.Services;
 
 namespace Morvane.Tests.Game.App;

@@ -2,7 +2,6 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside.Cloud;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.App;
 

@@ -2,10 +2,10 @@ using Morvane.Engine.Input;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.App;
 

@@ -6,7 +6,6 @@ using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Slots.Engine;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.App;
 

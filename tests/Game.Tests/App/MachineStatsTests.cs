@@ -1,7 +1,6 @@
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
-using Morvane.Tests.Game.Foundation;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 
 namespace Morvane.Tests.Game.App;

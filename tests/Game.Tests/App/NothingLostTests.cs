@@ -7,7 +7,6 @@ using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Services.Notifications;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.App;
 

@@ -3,7 +3,6 @@ using Morvane.Game.App.Accounts;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Start;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.App;
 

@@ -7,7 +7,6 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Chance;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.App;
 

@@ -13,7 +13,6 @@ using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Outside.Social;
 using Morvane.Game.Start;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.App;
 

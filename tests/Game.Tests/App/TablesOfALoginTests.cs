@@ -1,6 +1,5 @@
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
-using Morvane.Tests.Game.Foundation;
 using static Morvane.Game.Data.LevelProgressIntervalVo;
 
 namespace Morvane.Tests.Game.App;

@@ -4,8 +4,6 @@ using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Slots.Engine;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 using static Morvane.Game.Bonus.Jackpots.JackpotManazer;
 
 namespace Morvane.Tests.Game.Bonus;

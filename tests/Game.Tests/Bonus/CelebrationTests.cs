@@ -4,8 +4,6 @@ using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Advertising;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tester;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Bonus;
 

@@ -2,8 +2,6 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Timing;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Bonus;
 

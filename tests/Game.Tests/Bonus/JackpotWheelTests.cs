@@ -4,8 +4,6 @@ using Morvane.Game.Bonus.JackpotWheels;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 using static Morvane.Game.Bonus.Jackpots.JackpotManazer;
 
 namespace Morvane.Tests.Game.Bonus;

@@ -4,8 +4,8 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Text;
 using Morvane.Game.Bonus.Celebrations;
-using Morvane.Game.Effects;
-using static Morvane.Tests.Game.Foundation.Frames;
+using Morvane.Game.Effects.Particles;
+using static Morvane.Tests.Game.Fixtures.Frames;
 
 namespace Morvane.Tests.Game.Effects;
 

@@ -4,9 +4,9 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Effects.Materials.Older;
-using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Foundation.Motion.Progress;
 using static Morvane.Game.Effects.Materials.Older.DynamicShaderCoreOld.BLEND_MODE;
-using static Morvane.Tests.Game.Foundation.Frames;
+using static Morvane.Tests.Game.Fixtures.Frames;
 
 namespace Morvane.Tests.Game.Effects;
 

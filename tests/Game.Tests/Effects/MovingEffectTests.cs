@@ -10,10 +10,10 @@ using Morvane.Game.Effects.Particles;
 using Morvane.Game.Effects.Sequences;
 using Morvane.Game.Effects.Shapes;
 using Morvane.Game.Effects.Surfaces;
-using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Foundation.Motion.Progress;
 using Morvane.Game.Foundation.Motion.TransformAnimator;
-using static Morvane.Tests.Game.Foundation.Frames;
-using TransformAnimator = Morvane.Game.Effects.TransformAnimator;
+using static Morvane.Tests.Game.Fixtures.Frames;
+using TransformAnimator = Morvane.Game.Effects.Moves.TransformAnimator;
 
 namespace Morvane.Tests.Game.Effects;
 

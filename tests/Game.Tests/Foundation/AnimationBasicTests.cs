@@ -3,7 +3,7 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Motion;
-using static Morvane.Tests.Game.Foundation.Frames;
+using static Morvane.Tests.Game.Fixtures.Frames;
 
 namespace Morvane.Tests.Game.Foundation;
 

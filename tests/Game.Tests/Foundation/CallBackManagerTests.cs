@@ -1,7 +1,7 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Timing;
-using static Morvane.Tests.Game.Foundation.Frames;
+using static Morvane.Tests.Game.Fixtures.Frames;
 
 namespace Morvane.Tests.Game.Foundation;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Tests.Game.Foundation;
 

@@ -6,7 +6,7 @@ using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Time;
-using static Morvane.Tests.Game.Foundation.Frames;
+using static Morvane.Tests.Game.Fixtures.Frames;
 
 namespace Morvane.Tests.Game.Foundation;
 

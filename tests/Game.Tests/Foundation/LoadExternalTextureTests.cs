@@ -4,10 +4,10 @@ using Morvane.Engine;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Images;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Time;
-using static Morvane.Tests.Game.Foundation.Frames;
+using static Morvane.Tests.Game.Fixtures.Frames;
 
 namespace Morvane.Tests.Game.Foundation;
 

@@ -6,6 +6,7 @@ using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Tests.Game.Foundation;

@@ -4,7 +4,7 @@ using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Timing;
-using static Morvane.Tests.Game.Foundation.Frames;
+using static Morvane.Tests.Game.Fixtures.Frames;
 
 namespace Morvane.Tests.Game.Foundation;
 

@@ -1,7 +1,7 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Foundation.Motion.Progress;
 using Morvane.Game.Foundation.Motion.TransformAnimator;
 
 namespace Morvane.Tests.Game.Foundation;

@@ -3,7 +3,6 @@ using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
-using Morvane.Tests.Game.App;
 
 namespace Morvane.Tests.Game.Kills;
 

@@ -1,7 +1,6 @@
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Shop.Chests;
 using Morvane.Game.Shop.Rewards;
-using Morvane.Tests.Game.App;
 
 namespace Morvane.Tests.Game.Kills;
 

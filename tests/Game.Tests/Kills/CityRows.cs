@@ -3,7 +3,6 @@ using Morvane.Game.City;
 using Morvane.Game.City.Controllers;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
-using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.City;
 
 namespace Morvane.Tests.Game.Kills;

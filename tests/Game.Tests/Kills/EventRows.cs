@@ -1,7 +1,6 @@
 using Morvane.Game.Machines.Devil;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
-using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Machines;
 
 namespace Morvane.Tests.Game.Kills;

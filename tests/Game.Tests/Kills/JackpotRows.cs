@@ -7,7 +7,6 @@ using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Machines.SizzlingJackpot;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tester.Pages;
-using Morvane.Tests.Game.App;
 
 namespace Morvane.Tests.Game.Kills;
 

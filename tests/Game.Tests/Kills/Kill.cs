@@ -1,5 +1,4 @@
 using Morvane.Game.App.Profile;
-using Morvane.Tests.Game.App;
 
 namespace Morvane.Tests.Game.Kills;
 

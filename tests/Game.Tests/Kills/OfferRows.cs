@@ -1,6 +1,5 @@
 using Morvane.Game.Offers;
 using Morvane.Game.Wheels;
-using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Offers;
 using Morvane.Tests.Game.Shop;
 

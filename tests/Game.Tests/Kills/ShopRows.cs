@@ -4,7 +4,6 @@ using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Products;
-using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Shop;
 
 namespace Morvane.Tests.Game.Kills;

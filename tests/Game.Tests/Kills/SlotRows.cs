@@ -5,7 +5,6 @@ using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Outcome.Tools;
-using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Slots;
 
 namespace Morvane.Tests.Game.Kills;

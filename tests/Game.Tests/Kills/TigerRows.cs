@@ -3,7 +3,6 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.Tigers;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
-using Morvane.Tests.Game.App;
 
 namespace Morvane.Tests.Game.Kills;
 

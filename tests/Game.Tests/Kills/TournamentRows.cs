@@ -1,6 +1,5 @@
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments;
-using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.City;
 using Morvane.Tests.Game.Tournaments;
 

@@ -6,7 +6,6 @@ using Morvane.Game.Shop.Products;
 using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Wheels;
 using Morvane.Game.Wheels.Popups;
-using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Shop;
 using Morvane.Tests.Game.Wheels;
 

@@ -10,10 +10,8 @@ using Morvane.Game.Machines.Angel;
 using Morvane.Game.Machines.Devil;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 using Morvane.Tests.Game.Machines;
-using static Morvane.Tests.Game.App.StartedGame;
+using static Morvane.Tests.Game.Fixtures.StartedGame;
 
 namespace Morvane.Tests.Game.LiveEvents;
 

@@ -13,8 +13,6 @@ using Morvane.Game.LiveEvents.Popups;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments.Event;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 
 namespace Morvane.Tests.Game.LiveEvents;

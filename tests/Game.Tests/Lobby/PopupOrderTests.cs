@@ -8,8 +8,6 @@ using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Piggy;
 using Morvane.Game.Slots.Engine;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Lobby;
 

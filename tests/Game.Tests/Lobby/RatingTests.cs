@@ -1,6 +1,4 @@
 using Morvane.Game.Services.Rating;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Lobby;
 

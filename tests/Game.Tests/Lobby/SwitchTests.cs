@@ -5,8 +5,6 @@ using Morvane.Game.Hud.Components;
 using Morvane.Game.Lobby.Components;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Services.Notifications;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Lobby;
 

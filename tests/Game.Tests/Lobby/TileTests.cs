@@ -3,8 +3,6 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Tournaments.Event;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 
 namespace Morvane.Tests.Game.Lobby;

@@ -5,9 +5,7 @@ using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Machines.Angel;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
-using static Morvane.Tests.Game.App.StartedGame;
+using static Morvane.Tests.Game.Fixtures.StartedGame;
 
 namespace Morvane.Tests.Game.Machines;
 

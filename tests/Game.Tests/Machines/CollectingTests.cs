@@ -6,9 +6,7 @@ using Morvane.Game.Machines.Aphrodite;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Outcome.Tools;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
-using static Morvane.Tests.Game.App.StartedGame;
+using static Morvane.Tests.Game.Fixtures.StartedGame;
 
 namespace Morvane.Tests.Game.Machines;
 

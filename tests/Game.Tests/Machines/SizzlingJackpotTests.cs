@@ -9,10 +9,9 @@ using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Machines.SizzlingJackpot;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Tester.Pages;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 using static Morvane.Game.Bonus.Jackpots.JackpotManazer;
 
 namespace Morvane.Tests.Game.Machines;

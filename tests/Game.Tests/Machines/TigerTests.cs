@@ -3,9 +3,8 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.Tigers;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome.Tools;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Machines;
 

@@ -25,8 +25,6 @@ using Morvane.Game.Tester;
 using Morvane.Game.Tutorial;
 using Morvane.Game.Wheels;
 using Morvane.Game.Wheels.Popups;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 using Morvane.Tests.Game.Shop;
 using Morvane.Tests.Game.Wheels;
 using static Morvane.Game.Offers.OfferIds;

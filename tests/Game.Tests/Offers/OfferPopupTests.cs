@@ -1,7 +1,7 @@
 using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
+using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Offers;
@@ -13,8 +13,6 @@ using Morvane.Game.Shop.Store;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Game.Wheels;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 using Morvane.Tests.Game.Shop;
 using static Morvane.Game.Offers.OfferIds;
 

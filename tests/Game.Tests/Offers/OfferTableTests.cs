@@ -1,7 +1,6 @@
 using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
 using Morvane.Game.City.Screen;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
@@ -11,8 +10,6 @@ using Morvane.Game.Offers.Conditions;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Wheels;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 using static Morvane.Game.Offers.OfferIds;
 

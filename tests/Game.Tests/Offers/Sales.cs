@@ -1,7 +1,6 @@
 using Morvane.Game.City.Rules;
 using Morvane.Game.Offers;
 using Morvane.Game.Offers.Popups;
-using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Shop;
 
 namespace Morvane.Tests.Game.Offers;

@@ -1,13 +1,12 @@
 using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Lobby.Advertising;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Outside.Ads;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Ads.Units;
 using Morvane.Game.Shop.Products;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 using Morvane.Tests.Game.Shop;
 
 namespace Morvane.Tests.Game.Services;

@@ -1,8 +1,6 @@
 using System.Globalization;
 using Morvane.Engine.Time;
 using Morvane.Game.Services.Notifications;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Services;
 

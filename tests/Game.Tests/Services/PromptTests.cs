@@ -8,7 +8,6 @@ using Morvane.Game.Services.Consent;
 using Morvane.Game.Services.CrossPromotion;
 using Morvane.Game.Services.Updates;
 using Morvane.Game.Shop.Rewards;
-using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Services;

@@ -8,8 +8,6 @@ using Morvane.Game.Lobby;
 using Morvane.Game.Shop.Piggy;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Shop;
 

@@ -1,7 +1,6 @@
 using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Shop.Products;
-using Morvane.Tests.Game.App;
 using static Morvane.Game.Data.Products.ProductCategoryIds;
 
 namespace Morvane.Tests.Game.Shop;

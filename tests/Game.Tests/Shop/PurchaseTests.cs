@@ -4,8 +4,6 @@ using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside.Store;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Shop.Store;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Shop;
 

@@ -1,7 +1,5 @@
 using Morvane.Engine.Content;
 using Morvane.Game.Shop.Pages;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Shop;
 

@@ -1,7 +1,6 @@
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Shop.Store;
-using Morvane.Tests.Game.App;
 
 namespace Morvane.Tests.Game.Shop;
 

@@ -1,7 +1,5 @@
 using Morvane.Game.Outside.Store;
 using Morvane.Game.Shop.Products;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Shop;
 

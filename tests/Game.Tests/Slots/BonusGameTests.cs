@@ -4,8 +4,6 @@ using Morvane.Game.Machines.Baskets;
 using Morvane.Game.Machines.ChipRunner;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Slots;
 

@@ -5,8 +5,6 @@ using Morvane.Game.Machines.Lucky;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Game.Slots.PayTables;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Slots;
 

@@ -3,8 +3,6 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.Books;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Slots;
 

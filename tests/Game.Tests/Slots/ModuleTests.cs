@@ -4,8 +4,6 @@ using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Symbols;
 using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Outcome.Tools;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Slots;
 

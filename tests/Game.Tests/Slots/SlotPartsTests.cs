@@ -14,8 +14,6 @@ using Morvane.Game.Slots.Engine.Scenery;
 using Morvane.Game.Slots.Engine.Symbols;
 using Morvane.Game.Slots.Engine.Wins;
 using Morvane.Game.Slots.PayTables;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Slots;
 

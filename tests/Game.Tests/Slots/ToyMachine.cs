@@ -6,7 +6,6 @@ using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
-using Morvane.Tests.Game.App;
 
 namespace Morvane.Tests.Game.Slots;
 

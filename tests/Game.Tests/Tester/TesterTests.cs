@@ -7,7 +7,7 @@ using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Debugging;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Controls;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.LiveEvents;
@@ -21,8 +21,6 @@ using Morvane.Game.Tester;
 using Morvane.Game.Tester.Economy;
 using Morvane.Game.Tester.Pages;
 using Morvane.Game.Tester.Widgets;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Tester;
 

@@ -5,7 +5,6 @@ using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments;
 using Morvane.Game.Tournaments.Popups;
-using Morvane.Tests.Game.App;
 
 namespace Morvane.Tests.Game.Tournaments;
 

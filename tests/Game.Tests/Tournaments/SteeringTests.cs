@@ -4,8 +4,6 @@ using Morvane.Game.Data.Tournaments;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Tester.Tournaments;
 using Morvane.Game.Tournaments;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 using static Morvane.Tests.Game.Tournaments.League;
 
 namespace Morvane.Tests.Game.Tournaments;

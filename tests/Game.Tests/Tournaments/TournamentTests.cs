@@ -9,8 +9,6 @@ using Morvane.Game.Tournaments;
 using Morvane.Game.Tournaments.Event;
 using Morvane.Game.Tournaments.Popups;
 using Morvane.Game.Tournaments.Table;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 using static Morvane.Tests.Game.Tournaments.League;
 
 namespace Morvane.Tests.Game.Tournaments;

@@ -17,8 +17,6 @@ using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tutorial;
 using Morvane.Game.Wheels.Popups;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 
 namespace Morvane.Tests.Game.Tutorial;
 

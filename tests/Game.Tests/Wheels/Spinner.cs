@@ -1,7 +1,6 @@
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Wheels;
 using Morvane.Game.Wheels.Popups;
-using Morvane.Tests.Game.App;
 using Morvane.Tests.Game.City;
 using Morvane.Tests.Game.Shop;
 

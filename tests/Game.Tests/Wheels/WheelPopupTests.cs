@@ -13,8 +13,6 @@ using Morvane.Game.Outside.Notifications;
 using Morvane.Game.Tester.City;
 using Morvane.Game.Wheels;
 using Morvane.Game.Wheels.Popups;
-using Morvane.Tests.Game.App;
-using Morvane.Tests.Game.Foundation;
 using Morvane.Tests.Game.Shop;
 
 namespace Morvane.Tests.Game.Wheels;

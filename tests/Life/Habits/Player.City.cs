@@ -9,7 +9,7 @@ using Morvane.Game.City.Market;
 using Morvane.Game.City.Popups;
 using Morvane.Game.City.Screen;
 using Morvane.Game.City.Streets;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Controls;
 using Morvane.Game.Wheels;
 using Morvane.Life.Desk;
 using Morvane.Life.Proof;

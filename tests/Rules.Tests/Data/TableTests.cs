@@ -2,6 +2,7 @@ using Morvane.Game.City;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Data.Products;
 using Morvane.Game.Data.Tournaments;
 using Morvane.Game.Offers;
 using Morvane.Game.Offers.Conditions;

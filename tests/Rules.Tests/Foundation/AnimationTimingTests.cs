@@ -1,4 +1,4 @@
-using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Foundation.Motion.Progress;
 
 namespace Morvane.Tests.Rules.Foundation;
 

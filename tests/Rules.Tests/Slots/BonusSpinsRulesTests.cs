@@ -3,6 +3,7 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.BonusSpins;
 using Morvane.Game.Machines.Lucky;
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Tests.Rules.Slots;

@@ -1,4 +1,5 @@
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.MachineData.Features;
 
 namespace Morvane.Tools.MachineData.Features;
 

@@ -1,4 +1,5 @@
 using Morvane.Game.Data;
+using Morvane.Game.Data.Products;
 
 namespace Morvane.Game.App.Profile;
 

@@ -1,5 +1,5 @@
 using Morvane.Engine.Scene;
-using Morvane.Game.Effects;
+using Morvane.Game.Effects.Particles;
 
 namespace Morvane.Game.Bonus.Celebrations;
 

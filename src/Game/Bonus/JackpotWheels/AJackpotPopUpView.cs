@@ -6,7 +6,6 @@ using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Bonus.Jackpots;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Numbers;

@@ -1,6 +1,7 @@
 using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.Outcome;
 

@@ -4,10 +4,10 @@ using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Sound;
-using Morvane.Game.Effects;
 using Morvane.Game.Effects.Materials;
+using Morvane.Game.Effects.Particles;
 using Morvane.Game.Effects.Surfaces;
-using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Foundation.Motion.Progress;
 using Morvane.Game.Foundation.Motion.TransformAnimator;
 using Morvane.Game.Foundation.Numbers;
 

@@ -3,7 +3,7 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
-using Morvane.Game.Effects;
+using Morvane.Game.Effects.Particles;
 
 namespace Morvane.Game.City.Buildings;
 

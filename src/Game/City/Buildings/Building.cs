@@ -5,7 +5,7 @@ using Morvane.Engine.Signals;
 using Morvane.Engine.UI;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Scenery;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Controls;
 
 namespace Morvane.Game.City.Buildings;
 

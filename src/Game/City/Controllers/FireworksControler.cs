@@ -2,7 +2,7 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Scene;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Rules;
-using Morvane.Game.Effects;
+using Morvane.Game.Effects.Particles;
 
 namespace Morvane.Game.City.Controllers;
 

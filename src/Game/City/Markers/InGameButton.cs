@@ -4,7 +4,7 @@ using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Streets;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Controls;
 
 namespace Morvane.Game.City.Markers;
 

@@ -6,6 +6,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 

@@ -7,6 +7,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.City.Status;

@@ -4,7 +4,8 @@ using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Sound;
 using Morvane.Game.City.Buildings;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
+using Morvane.Game.Foundation.Screens.Controls;
 
 namespace Morvane.Game.City.Streets;
 

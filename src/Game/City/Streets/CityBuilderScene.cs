@@ -7,7 +7,7 @@ using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Placement;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Scenery;
-using Morvane.Game.Effects;
+using Morvane.Game.Effects.Particles;
 
 namespace Morvane.Game.City.Streets;
 

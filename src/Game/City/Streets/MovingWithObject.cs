@@ -1,7 +1,7 @@
 using System.Numerics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Scene;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Game.City.Streets;
 

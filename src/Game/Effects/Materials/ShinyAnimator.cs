@@ -1,6 +1,6 @@
 using System.Numerics;
 using Morvane.Engine.Graphics;
-using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Foundation.Motion.Progress;
 
 namespace Morvane.Game.Effects.Materials;
 

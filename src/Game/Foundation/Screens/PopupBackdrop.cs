@@ -1,6 +1,8 @@
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Screens.Canvas;
+using Morvane.Game.Foundation.Screens.Images;
 
 namespace Morvane.Game.Foundation.Screens;
 

@@ -4,6 +4,7 @@ using Morvane.Engine.Input;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Game.Foundation.Screens;
 

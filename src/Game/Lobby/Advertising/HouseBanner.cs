@@ -1,7 +1,7 @@
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Game.Lobby.Advertising;
 

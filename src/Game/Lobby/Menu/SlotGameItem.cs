@@ -9,6 +9,7 @@ using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Controls;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Machines.Aphrodite;

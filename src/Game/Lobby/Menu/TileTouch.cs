@@ -1,6 +1,6 @@
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Controls;
 
 namespace Morvane.Game.Lobby.Menu;
 

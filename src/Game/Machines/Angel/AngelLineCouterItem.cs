@@ -2,7 +2,7 @@ using System.Numerics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Sound;
-using Morvane.Game.Effects;
+using Morvane.Game.Effects.Particles;
 
 namespace Morvane.Game.Machines.Angel;
 

@@ -6,7 +6,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Sound;
-using Morvane.Game.Effects;
+using Morvane.Game.Effects.Particles;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine;

@@ -1,4 +1,5 @@
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Machines.BonusSpins;

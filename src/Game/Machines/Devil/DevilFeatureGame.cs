@@ -9,6 +9,7 @@ using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby.Menu;

@@ -1,5 +1,6 @@
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Machines.Lucky;

@@ -3,6 +3,7 @@ using Morvane.Game.Bonus.JackpotWheels;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
+using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;
 using static Morvane.Game.Bonus.Jackpots.JackpotManazer;
 

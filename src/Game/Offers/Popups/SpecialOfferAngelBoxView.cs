@@ -2,7 +2,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Effects;
+using Morvane.Game.Effects.Particles;
 using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;

@@ -5,6 +5,7 @@ using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;

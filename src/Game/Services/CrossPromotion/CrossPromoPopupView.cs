@@ -6,6 +6,7 @@ using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Images;
 using Morvane.Game.Foundation.Settings;
 
 namespace Morvane.Game.Services.CrossPromotion;

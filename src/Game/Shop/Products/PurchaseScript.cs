@@ -3,7 +3,6 @@ using Morvane.Engine;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Store;

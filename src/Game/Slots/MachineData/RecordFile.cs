@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using Morvane.Game.Slots.MachineData.Features;
 
 namespace Morvane.Game.Slots.MachineData;
 

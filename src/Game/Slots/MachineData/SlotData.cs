@@ -1,3 +1,4 @@
+using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Slots.MachineData;

@@ -3,6 +3,7 @@ using Morvane.Engine;
 using Morvane.Engine.Content;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Slots.MachineData;

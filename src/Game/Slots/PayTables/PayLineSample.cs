@@ -2,7 +2,7 @@ using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
-using Morvane.Game.Effects;
+using Morvane.Game.Effects.Shapes;
 
 namespace Morvane.Game.Slots.PayTables;
 

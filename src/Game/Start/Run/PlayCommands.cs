@@ -8,7 +8,7 @@ using Morvane.Engine.Time;
 using Morvane.Engine.Window;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Slots.Engine;

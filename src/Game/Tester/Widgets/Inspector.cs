@@ -1,7 +1,7 @@
 using System.Reflection;
 using Morvane.Engine.Content;
 using Morvane.Game.Foundation.Inspection;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Screens.Lines;
 
 namespace Morvane.Game.Tester.Widgets;

@@ -4,7 +4,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Inspection;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 using DescriptionAttribute = System.ComponentModel.DescriptionAttribute;
 
 namespace Morvane.Game.Tester.Widgets;

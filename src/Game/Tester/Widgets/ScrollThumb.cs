@@ -1,6 +1,6 @@
 using Morvane.Engine.Input;
 using Morvane.Engine.Scene;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Game.Tester.Widgets;
 

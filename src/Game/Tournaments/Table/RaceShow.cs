@@ -4,6 +4,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
+using Morvane.Game.Effects.Particles;
 
 namespace Morvane.Game.Tournaments.Table;
 

@@ -1,7 +1,7 @@
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Foundation.Motion.Progress;
 using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.Wheels.Popups;

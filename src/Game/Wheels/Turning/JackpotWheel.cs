@@ -1,4 +1,4 @@
-using Morvane.Game.Data;
+using Morvane.Game.Data.Machines;
 
 namespace Morvane.Game.Wheels.Turning;
 

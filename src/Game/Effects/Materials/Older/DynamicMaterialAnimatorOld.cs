@@ -3,7 +3,7 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Signals;
 using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Foundation.Motion.Progress;
 
 namespace Morvane.Game.Effects.Materials.Older;
 

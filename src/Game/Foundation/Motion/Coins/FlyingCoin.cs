@@ -2,7 +2,7 @@ using System.Numerics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Game.Foundation.Objects;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Game.Foundation.Motion.Coins;
 

@@ -1,3 +1,5 @@
+using Morvane.Game.Foundation.Motion.Progress;
+
 namespace Morvane.Game.Foundation.Motion.TransformAnimator;
 
 /// <summary>One motion of a <see cref="TransformAnimatorUltimate"/>, with a timing of its own on demand.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Debugging;
+using Morvane.Game.Foundation.Motion.Progress;
 
 namespace Morvane.Game.Foundation.Motion.TransformAnimator;
 

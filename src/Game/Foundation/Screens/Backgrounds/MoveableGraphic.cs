@@ -5,6 +5,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Debugging;
+using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Game.Foundation.Screens.Backgrounds;
 

@@ -2,6 +2,7 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Input;
 using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Debugging;
+using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Game.Foundation.Screens.Lists;
 

@@ -1,8 +1,9 @@
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
+using Morvane.Game.Effects.Particles;
 using Morvane.Game.Effects.Shapes;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Controls;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 

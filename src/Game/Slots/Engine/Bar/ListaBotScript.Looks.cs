@@ -1,8 +1,8 @@
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.UI;
-using Morvane.Game.Effects;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Effects.Particles;
+using Morvane.Game.Foundation.Screens.Controls;
 using Morvane.Game.Hud.TopBar;
 
 namespace Morvane.Game.Slots.Engine.Bar;

@@ -2,8 +2,8 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
-using Morvane.Game.Effects;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Effects.Moves;
+using Morvane.Game.Foundation.Screens.Controls;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 

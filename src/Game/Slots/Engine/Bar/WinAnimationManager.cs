@@ -1,8 +1,8 @@
 using System.Collections;
 using System.Numerics;
 using Morvane.Engine.Scene;
-using Morvane.Game.Effects;
 using Morvane.Game.Effects.Materials;
+using Morvane.Game.Effects.Particles;
 using Morvane.Game.Foundation.Motion.TransformAnimator;
 
 namespace Morvane.Game.Slots.Engine.Bar;

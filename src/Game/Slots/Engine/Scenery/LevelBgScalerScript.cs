@@ -1,6 +1,6 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Game.Slots.Engine.Scenery;
 

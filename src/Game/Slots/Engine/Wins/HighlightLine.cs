@@ -1,7 +1,7 @@
 using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
-using Morvane.Game.Effects;
+using Morvane.Game.Effects.Shapes;
 
 namespace Morvane.Game.Slots.Engine.Wins;
 

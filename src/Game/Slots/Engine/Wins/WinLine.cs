@@ -5,6 +5,8 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.Effects;
+using Morvane.Game.Effects.Particles;
+using Morvane.Game.Effects.Shapes;
 
 namespace Morvane.Game.Slots.Engine.Wins;
 

@@ -1,0 +1,30 @@
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Game.App.Device;
+using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Timing;
+
+namespace Morvane.Tests.Game.Fixtures;
+
+/// <summary>A player with an empty purse, and no game around him.</summary>
+public sealed class PlayerFixture : IDisposable {
+  private readonly DataFolder _data = new();
+
+  public PlayerFixture() {
+    var now = new DateTime(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
+    World.Start(now);
+    var host = new SceneObject("Player");
+    host.Add<CallBackManager>();
+    host.Add<GameModel>();
+    UserModel.Instance = new();
+    TimeManager.Init(Profile.TimeManagerState, now);
+  }
+
+  public UserProfileVo Profile => UserModel.Instance.UserProfileVo;
+
+  public void Wait(double seconds) {
+    for (double end = Clock.Now + seconds; Clock.Now < end;) World.Update();
+  }
+
+  public void Dispose() => _data.Dispose();
+}

@@ -1,0 +1,38 @@
+using System.Collections.Concurrent;
+using Morvane.Engine;
+using Morvane.Engine.Content;
+using Morvane.Engine.Scene;
+using Morvane.Game.Foundation.Debugging;
+
+namespace Morvane.Tests.Game.Fixtures;
+
+/// <summary>An empty scene with layouts that the test writes itself, and ears on the log.</summary>
+public abstract class SmallWorld : IDisposable {
+  private readonly DataFolder _data = new();
+  private readonly string _oldContent = ContentFolder.Root;
+
+  protected SmallWorld() {
+    ContentFolder.Root = _data.Path;
+    Directory.CreateDirectory(ContentFolder.Path("layouts"));
+    World.Start(DateTime.UnixEpoch);
+    Log.Listener = (_, line) => Heard.Enqueue(line);
+    Faults.Sink = (error, _) => Heard.Enqueue(error.Message);
+  }
+
+  protected ConcurrentQueue<string> Heard { get; } = [];
+
+  public void Dispose() {
+    World.Stop();
+    Faults.Sink = null;
+    ContentFolder.Root = _oldContent;
+    Layouts.Reload();
+    _data.Dispose();
+    GC.SuppressFinalize(this);
+  }
+
+  protected static SceneObject Make(string layout) {
+    File.WriteAllText(ContentFolder.Path("layouts/Made.xml"), layout);
+    Layouts.Reload();
+    return Layouts.Create("Made");
+  }
+}
