@@ -27,7 +27,7 @@ internal static class AllMachines {
     $"measure {id} opens", $"open {id}", "uncovered", "machine-opened",
     $"measure {id} spins", "wait .3", "win", "wait 1", "hurry 8", "spins 0", "done",
     $"measure {id} paytable", "click InfoButton", "wait 2", "key Escape", "wait 1", "done",
-    "hurry 16", $"measure {id} features", "features", "done", .. Screening.Rest(id, calming: 8, seconds: 20),
+    "hurry 24", $"measure {id} features", "features", "done", .. Screening.Rest(id),
   ]);
 
   /// <summary>The machine's event runs, if it needs one.</summary>
@@ -52,7 +52,9 @@ internal static class AllMachines {
   private static void Win() {
     ScreenHolder.Instance.CloseAllPopups();
     var tester = LevelEngineBoss.Instance;
-    tester._testNasobok = Machine.SlotData.SlotStettings.WantedMulitpliers.Where(bets => bets <= WinInBets).Max();
+    tester._testNasobok = 0;
+    foreach (float bets in Machine.SlotData.SlotStettings.WantedMulitpliers)
+      if (bets <= WinInBets) tester._testNasobok = Math.Max(tester._testNasobok, bets);
     tester.TestZadelNasobok = true;
     Machine.OnCylinderStop.AddOnce(_ => tester.TestZadelNasobok = false);
     Machine.SpinButtonClick();

@@ -22,14 +22,13 @@ internal static class AllPopups {
   public static void Print(string only) => Screening.Follow([
     .. Plays.Rich, "until CityButton/Button",
     "measure the lobby scrolls", "drag SlotGamesScroller -900 0", "wait 1", "drag SlotGamesScroller -900 0", "wait 1", "done",
-    "hurry 12", .. Screening.Rest("the lobby", calming: 5, seconds: 20),
+    .. Screening.Rest("the lobby"),
     .. Names.Where(name => name.Contains(only)).SelectMany(Visit),
   ]);
 
   private static string[] Visit(string name) => [
     "no-popups", "wait .5", $"measure {name}", "hurry 2", $"popup {name}", "wait .3", "hurry 12", "wait 3",
-    .. name.Contains("Wheel") ? ["press-on", "wait 12"] : Array.Empty<string>(), "done",
-    .. Screening.Rest(name, calming: 2, seconds: 4),
+    .. name.Contains("Wheel") ? ["press-on", "wait 12"] : Array.Empty<string>(), "done", .. Screening.Rest(name),
   ];
 
   [PlayStep("popup")]

@@ -26,7 +26,7 @@ internal static class FullCity {
       "measure the full city, close, a house dragged", "swing", "done",
       "measure the full city zooms out", "city-zoom 0", "wait 2", "done", "until SlotsButton",
       "measure the full city, far, a house dragged", "swing", "done",
-      "hurry 6", .. Screening.Rest("the full city", calming: 3, seconds: 15),
+      .. Screening.Rest("the full city"),
     ]);
     File.Delete(profile);
   }

@@ -27,6 +27,7 @@ internal sealed class Screening {
 
   private Screening(PlayRunner play) {
     _play = play;
+    CodeWarmer.Start(typeof(Screening).Assembly);
     play.Steps.AddAll(typeof(Screening).Assembly);
     play.Steps.Add("measure", Measure);
     play.Steps.Add("done", () => _stretch!.Print(isRest: false));
@@ -38,8 +39,8 @@ internal sealed class Screening {
 
   private static bool IsCovered => ScreenHolder.Instance is { IsLoading: true };
 
-  /// <summary>So many seconds to calm down, and then as many at rest as the rarest idle motion needs to come.</summary>
-  public static string[] Rest(string name, int calming, int seconds) => [$"wait {calming}", $"measure {name} rests", $"wait {seconds}", "rested"];
+  /// <summary>Some seconds to calm down, and then enough of them for what comes seldom: idle motions, a look at the clock.</summary>
+  public static string[] Rest(string name) => ["hurry 60", "wait 4", $"measure {name} rests", "wait 15", "rested"];
 
   public static void Follow(IEnumerable<string> lines) =>
     Plays.Follow(["real-time", .. lines], (play, data) => new Screening(play).Run(new() { DataFolder = data, Size = new(1280, 720), Seed = 1 }));

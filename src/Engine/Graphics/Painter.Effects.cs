@@ -29,7 +29,7 @@ public sealed unsafe partial class Painter {
 
   /// <summary>A program holds up the frame in which it is first used, so each paints one unseen pixel while the game loads.</summary>
   private void TryNextEffect() {
-    if (_frame < 4 || !_untried.TryDequeue(out string? program)) return;
+    if (!_untried.TryDequeue(out string? program)) return;
     BeginEffect(new(program), Blend.Normal, Matrix3x2.Identity, Rect.Unit);
     Fill(Matrix3x2.Identity, Rect.Unit, Grade.Tinted(Color.Clear));
     EndEffect();

@@ -7,6 +7,12 @@ public sealed unsafe partial class Painter {
   // A text whose scale changes is drawn from letters of another size, as long as they aren't too far off.
   private const float MostEnlarged = 1.15f, MostShrunk = .4f;
 
+  /// <summary>
+  /// Of <see cref="GlyphCells.Effort"/>, some four milliseconds. When a frame has spent it, texts that are new wait for the next one, and
+  /// the others keep the letters they have.
+  /// </summary>
+  private const float EffortOfFrame = 150;
+
   private readonly List<GlyphCells> _styles = [];
   private int _visit;
 
@@ -15,12 +21,12 @@ public sealed unsafe partial class Painter {
     float scale = Math.Max(Length(placement.M11, placement.M12), Length(placement.M21, placement.M22));
     if (scale <= 0) return;
     ref var shown = ref text.Shown;
+    bool isBusy = GlyphCells.Effort > EffortOfFrame;
+    if (isBusy && shown.Frame < _frame - 1) return;
+    shown.Frame = _frame;
     if (!ReferenceEquals(shown.Style, text.Style)) (shown.Style, shown.Cells) = (text.Style, CellsOf(text.Style));
     bool keepsScale = Math.Abs(scale - shown.Scale) <= 1e-4f * scale;
-    if (keepsScale) shown.PaintedScale = scale;
-    else if (text.GrowsTo > 0) shown.PaintedScale = _pixelsPerUnit * text.GrowsTo;
-    else if (scale > shown.PaintedScale * MostEnlarged || scale < shown.PaintedScale * MostShrunk)
-      shown.PaintedScale = PictureStore.StepFor(_pixelsPerUnit, scale);
+    if (!isBusy) shown.PaintedScale = keepsScale ? scale : ScaleWhileChanging(text, scale);
     var origin = placement.Translation;
     bool rests = keepsScale && shown.Origin == origin;
     shown.Scale = scale;
@@ -34,6 +40,12 @@ public sealed unsafe partial class Painter {
     if (cells.HasOutline) DrawLayer(text, GlyphLayer.Outline, place, origin, grade);
     for (int rim = 0; rim < text.Style.Rims.Length; rim++) DrawLayer(text, GlyphLayer.Rim + rim, place, origin, grade);
     DrawLayer(text, GlyphLayer.Fill, place, origin, grade);
+  }
+
+  private float ScaleWhileChanging(TextBlock text, float scale) {
+    float painted = text.Shown.PaintedScale;
+    if (text.GrowsTo > 0) return _pixelsPerUnit * text.GrowsTo;
+    return scale > painted * MostEnlarged || scale < painted * MostShrunk ? PictureStore.StepFor(_pixelsPerUnit, scale) : painted;
   }
 
   private readonly record struct TextPlace(Matrix3x2 Placement, float Scale, float PaintedScale, bool IsPixelExact);

@@ -5,6 +5,8 @@ namespace Morvane.Engine.Graphics;
 
 /// <summary>Paints the scene into the window.</summary>
 public sealed unsafe partial class Painter : IPainter {
+  private const int FramesBeforePreparing = 3;
+
   private readonly TexturePages _pages = new();
   private readonly Batch _batch = new();
   private readonly Vector2 _canvas;
@@ -30,8 +32,12 @@ public sealed unsafe partial class Painter : IPainter {
     _clips.Clear();
     _clipNumber = 0;
     _frame++;
+    Text.GlyphCells.Effort = 0;
     _batch.Begin(size);
-    TryNextEffect();
+    if (_frame > FramesBeforePreparing) {
+      TryNextEffect();
+      _pages.StockUp();
+    }
   }
 
   /// <summary>Paints what has been drawn so far; needed only before drawing by other means.</summary>

@@ -34,6 +34,7 @@ internal sealed class Painting(Picture picture, float scale) {
   /// <summary>Its place on the graphics card, once it is reserved.</summary>
   public Sprite? Sprite;
 
+  public NativeHeap.Room RoomForTexture;
   public int RowsUploaded;
   public bool IsReady;
 
@@ -65,6 +66,11 @@ internal sealed class Painting(Picture picture, float scale) {
     } catch (Exception error) {
       Error = ContentException.In(path, error);
     }
+  }
+
+  public void FreeRoom() {
+    RoomForTexture.Free();
+    RoomForTexture = default;
   }
 
   public void FreeBitmap() {

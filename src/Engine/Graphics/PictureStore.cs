@@ -200,6 +200,7 @@ internal sealed class PictureStore {
   private void Paint(Picture picture, PicturePixels pixels, float scale) {
     pixels.FramesWanted = 0;
     var painting = new Painting(picture, Math.Min(scale, picture.MostPixels / Math.Max(picture.Size.X, picture.Size.Y)));
+    if (!picture.Name.Contains(PictureFile.LayerMark)) painting.RoomForTexture = NativeHeap.RoomFor(painting.Width, painting.Height);
     pixels.Paintings.Add(painting);
     _underWay++;
     _toPaint.Add(painting);
@@ -208,11 +209,13 @@ internal sealed class PictureStore {
   private void PaintAll() {
     while (_toPaint.Take() is { } painting) {
       painting.Paint();
+      painting.RoomForTexture.Touch();
       _toUpload.Add(painting);
     }
   }
 
   private bool Upload(Painting painting) {
+    painting.FreeRoom();
     if (painting.Bitmap is not { } bitmap || painting.Error != null) return true;
     painting.Sprite ??= _pages.Reserve(bitmap.Width - 2 * TexturePages.Border, bitmap.Height - 2 * TexturePages.Border);
     painting.Sprite.Crop = painting.Crop;

@@ -82,6 +82,11 @@ internal sealed unsafe class TexturePages {
     page.Sprites--;
   }
 
+  /// <summary>A new page can hold up a frame: those that the game always needs are made one by one while it loads.</summary>
+  public void StockUp() {
+    if (_pages.Count < PagesKept) AddPage();
+  }
+
   public void ReleaseEmptyPages() {
     for (int i = _pages.Count - 1; i >= PagesKept; i--) {
       if (_pages[i].Sprites > 0) continue;

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Morvane.Engine.Puppets;
 
@@ -12,18 +13,19 @@ public readonly record struct PicturePart(string Name, int Parent, Vector2 Pivot
 /// An SVG file taken apart at its groups with a `data-pivot`. Shapes that follow each other in the file and belong to the same
 /// part make a layer; the layers on top of each other are the picture again.
 /// </summary>
-internal sealed class PartedDrawing {
+internal sealed partial class PartedDrawing {
   private const string Pivot = "data-pivot";
 
   private static readonly HashSet<string> Shapes =
     ["g", "use", "path", "rect", "circle", "ellipse", "line", "polyline", "polygon", "text", "image", "svg"];
 
   private readonly string _text;
+  private readonly SvgElement _root;
   private readonly float[] _box;
   private readonly List<SvgElement> _groups = [];
 
   public PartedDrawing(string path) {
-    var root = SvgElement.Root(_text = File.ReadAllText(path));
+    var root = _root = SvgElement.Root(_text = File.ReadAllText(path));
     _box = Numbers(root.Attribute("viewBox")!);
     Parts.Add(new("", Parent: -1, IsPart(root) ? PivotOf(root) : new(.5f), IsHidden: false));
     Walk(root, part: 0);
@@ -34,15 +36,22 @@ internal sealed class PartedDrawing {
 
   public List<(int Part, List<SvgElement> Shapes)> Layers { get; } = [];
 
-  /// <summary>The file with nothing but one layer to be seen. Other shapes become definitions if this one could use them, or go.</summary>
+  /// <summary>
+  /// The file with nothing but one layer to be seen. Of the definitions and the other shapes only those stay that it uses: to read them
+  /// takes longer than to paint the layer.
+  /// </summary>
   public static Stream OpenLayer(string path, int layer) {
     var drawing = new PartedDrawing(path);
     string text = drawing._text;
-    List<(Range Place, string Instead)> changes = [];
+    List<SvgElement> spare = [
+      .. drawing._root.Children.Where(child => child.Name == "defs").SelectMany(defs => defs.Children).Where(each => each.Ids().Any()),
+      .. drawing.Layers.Where((_, i) => i != layer).SelectMany(other => other.Shapes),
+    ];
+    spare.Sort((one, other) => one.Start - other.Start);
+    var used = drawing.UsedOf(spare);
+    var changes = spare.ConvertAll(each => (Place: each.Start..each.End, Instead: used.Contains(each) ? $"<defs>{each.Text}</defs>" : ""));
     foreach (var group in drawing._groups)
       if (group.Place("display") is { } hiding) changes.Add((hiding, ""));
-    foreach (var shape in drawing.Layers.Where((_, i) => i != layer).SelectMany(other => other.Shapes))
-      changes.Add((shape.Start..shape.End, shape.Holds("id") ? $"<defs>{text[shape.Start..shape.End]}</defs>" : ""));
 
     var file = new StringBuilder();
     Index from = 0;
@@ -52,6 +61,30 @@ internal sealed class PartedDrawing {
     }
     return new MemoryStream(Encoding.UTF8.GetBytes(file.Append(text.AsSpan(from)).ToString()));
   }
+
+  /// <summary>Those to which the rest of the file refers, or others of them that are used.</summary>
+  private HashSet<SvgElement> UsedOf(List<SvgElement> spare) {
+    Dictionary<string, SvgElement> holders = [];
+    HashSet<SvgElement> used = [];
+    foreach (var element in spare)
+      foreach (string id in element.Ids()) holders.TryAdd(id, element);
+    int from = 0;
+    foreach (var element in spare) {
+      Follow(_text.AsSpan(from..element.Start));
+      from = element.End;
+    }
+    Follow(_text.AsSpan(from));
+    return used;
+
+    void Follow(ReadOnlySpan<char> text) {
+      foreach (var found in Reference().EnumerateMatches(text))
+        if (holders.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text.Slice(found.Index + 1, found.Length - 1), out var holder)
+          && used.Add(holder)) Follow(holder.Text);
+    }
+  }
+
+  [GeneratedRegex("""#[^\s"')<&]+""")]
+  private static partial Regex Reference();
 
   private void Walk(SvgElement group, int part) {
     foreach (var shape in group.Children.Where(element => Shapes.Contains(element.Name))) {

@@ -25,6 +25,7 @@ internal sealed class SvgElement {
   public int End { get; }
   public List<SvgElement> Children { get; } = [];
 
+  public ReadOnlySpan<char> Text => _text.AsSpan(Start..End);
   public string Name => _text[(Start + 1)..Next(Start, " \t\r\n/>")];
 
   public static SvgElement Root(string text) => new(text, NextTag(text, 0));
@@ -42,6 +43,10 @@ internal sealed class SvgElement {
     }
     return null;
   }
+
+  /// <summary>Its own, and those of all in it.</summary>
+  public IEnumerable<string> Ids() =>
+    Children.SelectMany(child => child.Ids()) is var inner && Attribute("id") is { } own ? inner.Prepend(own) : inner;
 
   /// <summary>Whether it or anything in it has this attribute.</summary>
   public bool Holds(string attribute) => Place(attribute) is not null || Children.Exists(child => child.Holds(attribute));

@@ -26,6 +26,9 @@ internal sealed class GlyphCells(TexturePages pages, TextStyle style) {
 
   private readonly Dictionary<Key, GlyphCell> _cells = [];
 
+  /// <summary>What was painted in this frame: one for each cell, and more for large ones. Unlike a time it is the same on every PC.</summary>
+  public static float Effort { get; set; }
+
   public TextStyle Style { get; } = style;
   public bool HasShadow { get; } = style.Shadow.A > 0;
   public bool HasOutline { get; } = style.Outline.A > 0 && style.OutlineWidth > 0;
@@ -63,6 +66,7 @@ internal sealed class GlyphCells(TexturePages pages, TextStyle style) {
   }
 
   private GlyphCell Paint(in Key key) {
+    Effort += 1 + key.Size / 30;
     using var font = new SKFont(key.Face.Outlines, key.Size) { Hinting = SKFontHinting.None, Subpixel = true };
     using var path = font.GetGlyphPath(key.Glyph);
     if (path == null || path.IsEmpty) return new(null, 0, 0);

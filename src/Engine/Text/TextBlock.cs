@@ -193,4 +193,5 @@ internal struct ShownText {
   public GlyphCells? Cells;
   public Vector2 Origin;
   public float Scale, PaintedScale;
+  public int Frame;
 }

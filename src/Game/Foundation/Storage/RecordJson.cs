@@ -26,6 +26,12 @@ public static class RecordJson {
 
   public static string Write<T>(T record) => JsonSerializer.Serialize(record, Options);
 
+  /// <summary>The first writing of a kind of record takes longer than a frame, unless this was done before, on any thread.</summary>
+  public static void Prepare(IEnumerable<Type> records) {
+    Options.MakeReadOnly();
+    foreach (var record in records) Options.GetTypeInfo(record);
+  }
+
   /// <summary>Fails with a <see cref="JsonException"/> when the text is damaged.</summary>
   public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options)!;
 

@@ -11,6 +11,7 @@ using Morvane.Engine.Window;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Tournaments;
 
 namespace Morvane.Game.Start.Run;
 
@@ -52,6 +53,7 @@ public static class GameScreen {
     using (var run = new GameRun(options)) {
       window.AwaitPictures();   // or the stage would be gone for a moment
       CodeWarmer.Start(typeof(World).Assembly, typeof(GameRun).Assembly);
+      Task.Run(() => RecordJson.Prepare([typeof(TournamentDataVo)]));
       if (play != null) PlayCommands.Teach(play);
       if (GameSettings.Current.DeveloperOptions) Pictures.WatchFiles();
       loop(window, () => {

@@ -28,8 +28,10 @@ public sealed class SocialSelectionPopupView : ScreenView {
     SocialEvents.ON_TICK.Remove(OnTick);
   }
 
-  /// <summary>A higher tournament can take the place of one that has ended.</summary>
-  private void OnTick(TournamentController _) => Arrange();
+  /// <summary>A higher tournament can take the place of one that has ended. All tick together, so once is enough.</summary>
+  private void OnTick(TournamentController ticking) {
+    if (ticking == SocialManager.Instance.Logic.Data.Tournaments[^1]) Arrange();
+  }
 
   private void Arrange() {
     var rows = TournamentListTransform.AllInChildren<TournamentItemScript>(inactive: true);

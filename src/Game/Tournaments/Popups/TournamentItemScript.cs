@@ -17,7 +17,7 @@ public sealed class TournamentItemScript : Component {
   public TextHelper JackpotText;
   public string MyTournamentType = "";
 
-  public void Init() => Object.Active = SocialManager.Instance.TournamentTypes().Take(SocialData.Kept).Contains(MyTournamentType);
+  public void Init() => Object.Active = SocialManager.Instance.TournamentTypes().IndexOf(MyTournamentType) is >= 0 and < SocialData.Kept;
 
   protected override void OnCreate() => SelectorButton.Click.Add(SelectorButtonClick);
 
@@ -38,11 +38,11 @@ public sealed class TournamentItemScript : Component {
   private void OnTournamentUpdate(TournamentController updatedTournament) {
     if (updatedTournament.Type != MyTournamentType) return;
     float seconds = updatedTournament.TimeLeft;
-    List<PlayerData> joined = updatedTournament.GetConnectedPlayers();
+    List<PlayerData>? joined = updatedTournament.IsUserPlaying() ? updatedTournament.GetConnectedPlayers() : null;
     SelectorButton.Interactable = seconds > LastJoin;
     UpdateLabels(
       seconds > 1 ? DateTimeHelper.FormatSimple(seconds) : "FINISHED!", seconds > 1 ? updatedTournament.GetJackpot() : 0,
-      updatedTournament.IsUserPlaying() ? joined.FindIndex(each => each.IsRealPlayer) + 1 : -1, joined.Count,
+      joined?.FindIndex(each => each.IsRealPlayer) + 1 ?? -1, joined?.Count ?? 0,
       $"Min Bet {Coins(SocialHelper.GetMinBet(MyTournamentType))}\nMax Bet {Coins(SocialHelper.GetMaxBet(MyTournamentType))}");
 
     static string Coins(long bet) => StringHelper.FormatCurrency(bet, prefix: true);
