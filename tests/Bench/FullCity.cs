@@ -16,9 +16,15 @@ namespace Morvane.Bench;
 internal static class FullCity {
   private const double SwingSeconds = 3;
 
-  public static void Print() {
+  /// <summary>Builds the city here, and visits it in a process that has seen nothing of it.</summary>
+  public static void Gather(Findings findings) {
     string profile = Path.GetTempFileName();
     File.WriteAllText(profile, StoredProfile());
+    findings.Gather("city", profile);
+    File.Delete(profile);
+  }
+
+  public static void Print(string profile) =>
     Screening.Follow([
       $"profile {profile}", "quiet", "until CityButton/Button", "wait .5",
       "measure the full city opens", "open-city", "uncovered", "city-opened",
@@ -28,8 +34,6 @@ internal static class FullCity {
       "measure the full city, far, a house dragged", "swing", "done",
       .. Screening.Rest("the full city"),
     ]);
-    File.Delete(profile);
-  }
 
   private static string StoredProfile() {
     using var game = new WholeGame();

@@ -26,7 +26,7 @@ Dictionary<string, Action> parts = new() {
   ["start"] = Starts.Print,
   ["machines"] = () => AllMachines.Ids().Where(id => id.Contains(only)).ToList().ForEach(id => findings.Gather("machine", id)),
   ["popups"] = () => findings.Gather("popups", only),
-  ["city"] = () => findings.Gather("city"),
+  ["city"] = () => FullCity.Gather(findings),
   ["memory"] = () => findings.Gather("memory"),
 };
 if (args is []) foreach (var part in parts.Values) part();
@@ -42,7 +42,7 @@ static void Visit(string[] what) {
   switch (what) {
     case ["machine", var id]: AllMachines.Print(id); break;
     case ["popups", var only]: AllPopups.Print(only); break;
-    case ["city"]: FullCity.Print(); break;
+    case ["city", var profile]: FullCity.Print(profile); break;
     case ["memory"]: Memory.Print(); break;
     case ["empty-window"]: Starts.ShowEmptyWindow(); break;
     case ["play", var file]: Screening.Follow(File.ReadAllLines(file)); break;
