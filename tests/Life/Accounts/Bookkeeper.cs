@@ -3,16 +3,12 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Gamble;
 using Morvane.Game.Bonus.JackpotWheels;
-using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Advertising;
 using Morvane.Game.Machines.Angel;
 using Morvane.Game.Machines.Devil;
 using Morvane.Game.Offers.Popups;
-using Morvane.Game.Shop.Chests;
-using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Rewards;
-using Morvane.Game.Shop.Store;
 using Morvane.Game.Tournaments.Popups;
 using Morvane.Game.Tutorial;
 using Morvane.Game.Wheels;
@@ -28,10 +24,6 @@ namespace Morvane.Life.Accounts;
 /// </summary>
 public sealed partial class Bookkeeper {
   private readonly Books _books;
-  /// <summary>What the video that is running has promised.</summary>
-  private Action? _afterVideo;
-  /// <summary>The amount that the store has named for goods that are still to be shown; 0 when it is a surprise.</summary>
-  private long? _order;
   private WheelPopupView? _wheel;
   private long _boxShown;
 
@@ -53,31 +45,10 @@ public sealed partial class Bookkeeper {
     // The tutorial's window presses what it shows.
     var pressed = thing.Object.GetInParents<RectView>() == null ? thing.Object : TutorialSteps.Of(TutorialController.Instance._lastPrefaId!).Control();
     if (pressed?.Get<Button>() is not { } button) return;
-    switch (button.Object.GetInParents<ScreenView>()) {
-      case StoreWindowView store when button == store.BuyButton: Buy(store); break;
-      case ShopPopupView shop: PressedInShop(button, shop.DailyShopBonusButton); break;
-      case LevelUpPopupView level when button == level.DoubleButton:
-        long more = Sight.Amount(level.DoubleText) - Sight.Amount(level.CreditsText);
-        _afterVideo = () => _books.AddCoins("level, video", more);
-        break;
-      case WheelPopupView: _books.Decisions++; break;
-    }
+    if (button.Object.GetInParents<WheelPopupView>() != null) _books.Decisions++;
+    PressedForGoods(button);
     PressedAtMachine(button);
     PressedInCity(button);
-  }
-
-  private void PressedInShop(Button button, DailyShopBonusScript gift) {
-    if (button != gift.CollectButton && button != gift.CollectGiftButton && button != gift.CollectButtonWidget.ActiveButton) return;
-    long coins = Sight.Amount(gift.CoinsCollectText);
-    if (gift.CollectContainer.Active) _books.AddCoins("shop's gift", coins);
-    else _afterVideo = () => _books.AddCoins("shop's video", coins);
-  }
-
-  private void Buy(StoreWindowView store) {
-    string seller = ScreenHolder.Instance._openedPopups[^2].ScreenName;
-    _books.Decisions++;
-    _books.Diary.Note(Diary.Deeds, $"bought at {seller}");
-    _order = seller is nameof(SpecialOfferDevilView) || Sight.Amount(store.ProductText) > 0 ? Sight.Amount(store.ProductText) : null;
   }
 
   private void Opens(ScreenItem view) {
@@ -87,15 +58,11 @@ public sealed partial class Bookkeeper {
 
   private void Closed(ScreenView? popup) {
     switch (popup) {
-      case HouseAdvertisementView video:
-        _books.Decisions++;
-        if (video.Progress.FillAmount > .99f) _afterVideo?.Invoke();
-        _afterVideo = null;
-        break;
+      case HouseAdvertisementView video: VideoEnded(isWatched: video.Progress.FillAmount > .99f); break;
       case WelcomeBonusPopupView welcome: _books.AddCoins("welcome bonus", Sight.Amount(welcome._WinText)); break;
       case WheelWinPopUpView wheel: TakeWheel(Sight.Amount(wheel._WinText)); break;
-      case PurchaseRewardPopupView reward: Receive(_books.AddCoins, Sight.Amount(reward.RewardCreditsText)); break;
-      case PurchaseExtraCurrencyRewardPopupView reward: Receive((kind, gems) => _books.AddGems(kind, gems), Sight.Amount(reward.RewardCreditsText)); break;
+      case PurchaseRewardPopupView reward: Receive(reward, _books.AddCoins); break;
+      case PurchaseExtraCurrencyRewardPopupView reward: Receive(reward, (kind, gems) => _books.AddGems(kind, gems)); break;
       case SpecialOfferAngelBoxView { Bought.Active: true }: _books.AddCoins("bought box", _boxShown); break;
       case AngelMysticBoxView box: _books.AddCoins("angel's box", Sight.Amount(box._TextHelper)); break;
       case JackpotWinPopUpView jackpot: _books.AddCoins("glass jackpot", Sight.Amount(jackpot.CoinsText)); break;
@@ -111,11 +78,5 @@ public sealed partial class Bookkeeper {
     _books.AddCoins(isGolden ? "golden wheel" : "lucky wheel", coins);
     if (!isGolden && JokerFriendScript.IsJokerFriendActiveZone())
       _books.AddCoins("joker friend", (long)(JokerFriendScript.m_Definition._CollectMultiplier * ProfileHelper.GetIncomecHourlyCreditsBasic()));
-  }
-
-  private void Receive(Action<string, long> book, long shown) {
-    if (_order is > 0 and long named && named != shown) throw new Finding($"the store has sold {named:#,0}, and {shown:#,0} came");
-    book(_order is not null ? "purchase" : Sight.Popup is ChestAdRewardPopup ? "chest" : "video", shown);
-    _order = null;
   }
 }

@@ -11,13 +11,13 @@ namespace Morvane.Life.Desk;
 
 /// <summary>A PC with the game on it: a data folder, a clock that goes on while the game is off, and a plug that can be pulled.</summary>
 public sealed class Pc : IDisposable {
-  private readonly ConcurrentQueue<string> _faults = [];
+  private readonly ConcurrentQueue<Finding> _faults = [];
   private readonly string _data, _copy;
   private GameRun? _run;
 
   public Pc(string folder, DateTime now) {
     (_data, _copy, Now) = (Path.Combine(folder, "game"), Path.Combine(folder, "kill"), now);
-    Faults.Sink = (error, where) => _faults.Enqueue($"{where}: {error}");
+    Faults.Sink = (error, where) => _faults.Enqueue(error as Finding ?? new($"the game reported a fault: {where}: {error}"));
   }
 
   public event Action? Updated;
@@ -92,6 +92,6 @@ public sealed class Pc : IDisposable {
   }
 
   private void ThrowFault() {
-    if (_faults.TryDequeue(out string? fault)) throw new Finding($"the game reported a fault: {fault}");
+    if (_faults.TryDequeue(out Finding? fault)) throw fault;
   }
 }

@@ -28,6 +28,9 @@ public sealed partial class Player {
     _hand.Press(wheel.SpinButton.IsActiveAndEnabled ? wheel.SpinButton : wheel.RespinButton);
     _pc.Wait(1);
     if (EnterCity() && Sight.Usable<SaveMouseDown>(Streets._GuiLayer) is [var income, ..]) _hand.Press(income);
+  }
+
+  private void Build() {
     for (int video = 0; video < _goal.GemVideosAVisit && !Town.IsFinished && EnterCity(); video++) {
       _hand.Press(City.FreeGemsButtonWidget.ActiveButton);
       Count();
@@ -38,6 +41,7 @@ public sealed partial class Player {
     foreach (var house in Town.ToRaise(_books.Level))
       while (Town.PriceOf(house) <= _books.Gems && EnterCity() && Raise(house)) { }
     if (Diary[Diary.Gems, "sale"] < 3 && Town.AnyDecoration is { } decoration && EnterCity()) Sell(decoration);
+    if (Town.IsFinished && Diary[Diary.Deeds, "city finished"] == 0) Diary.Note(Diary.Deeds, "city finished");
   }
 
   private bool EnterCity() {

@@ -49,11 +49,10 @@ public sealed partial class Player {
     if (_books.Level == 1) LookInAndLeave();
     foreach (int hoursAway in (int[])[4, 5]) {
       MakeTheRound();
+      BeKilled();
       GoHome();
       _pc.Later(TimeSpan.FromHours(hoursAway));
     }
-    if (Town.IsFinished) Diary.Note(Diary.Deeds, "city finished");
-    BeKilled();
     Quit();
     // Now and then he stays away for long enough to be welcomed back.
     _pc.Later(TimeSpan.FromHours(_chance.Next(6) == 0 ? 62 : 14));
@@ -80,7 +79,7 @@ public sealed partial class Player {
     Diary.Note(Diary.Deeds, "restart");
   }
 
-  /// <summary>A little of everything, and home until all has come to rest.</summary>
+  /// <summary>A little of all that leaves nothing behind, and home until all has come to rest.</summary>
   public void MakeALap() {
     TakeGifts();
     OpenChests();
@@ -103,6 +102,7 @@ public sealed partial class Player {
     TakeGifts();
     OpenChests();
     VisitCity();
+    Build();
     PlayEvent();
     for (int i = 0; i < _goal.MachinesARound; i++) Play(NextMachine(), _goal.SpinsAVisit);
     LookAtOffers();

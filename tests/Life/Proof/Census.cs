@@ -20,7 +20,13 @@ public static class Census {
   /// <summary>By kind, and within a kind by name.</summary>
   public static Dictionary<(string Kind, string Name), long> Take() {
     DiskWriter.Flush();
-    var counts = new Dictionary<(string, string), long> { [(Bytes, "all")] = GC.GetTotalMemory(forceFullCollection: true) };
+    var counts = CountThings();
+    counts[(Bytes, "all")] = GC.GetTotalMemory(forceFullCollection: true);
+    return counts;
+  }
+
+  private static Dictionary<(string, string), long> CountThings() {
+    var counts = new Dictionary<(string, string), long>();
     foreach (object thing in Reachable()) {
       var (kind, name) = thing switch {
         SceneObject scene => (scene == null ? "destroyed scene objects" : "scene objects", $"{scene!.Name} in {scene.GetInParents<ScreenView>()?.GetType().Name}"),

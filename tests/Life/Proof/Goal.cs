@@ -14,12 +14,12 @@ public sealed record Goal(int Level, int MostDays, int SpinsALevel, int SpinsAVi
     .. Each(Diary.Spins, SlotDefMultiplay, SlotDefSizzling, SlotDefJokerPlus2New, SlotDefBooks6),
     .. Each(Diary.Coins, "win", "level", "shop's gift", "chest", "lucky wheel", "city", "purchase"),
     .. Each(Diary.Gems, "repair", "building", "upgrade", "video"),
-    .. Each(Diary.Deeds, "restart", "autoplay"),
+    .. Each(Diary.Deeds, "restart", "autoplay", "killed in a spin"),
   ];
 
   public static Goal Short => new(Level: 31, MostDays: 8, SpinsALevel: 6, SpinsAVisit: 12, MachinesARound: 2, GemVideosAVisit: 1, ThriftyUntil: 10, Laps: 2, MachinesALap: 2, FirstDays);
 
-  public static Goal Whole => new(Level: 500, MostDays: 90, SpinsALevel: 50, SpinsAVisit: 60, MachinesARound: 4, GemVideosAVisit: 8, ThriftyUntil: 100, Laps: 6, MachinesALap: 99, [
+  public static Goal Whole => new(Level: 500, MostDays: 90, SpinsALevel: 50, SpinsAVisit: 60, MachinesARound: 4, GemVideosAVisit: 12, ThriftyUntil: 100, Laps: 6, MachinesALap: 99, [
     .. FirstDays,
     .. GetDefinitions().Where(machine => machine._SlotId is not (LiveOpsConfig.Tournaments or SlotDefSocialJunior)).Select(machine => new Must(Diary.Spins, machine._SlotId)),
     .. new[] {
@@ -30,11 +30,11 @@ public sealed record Goal(int Level, int MostDays, int SpinsALevel, int SpinsAVi
     new(Diary.Coins, "tiger's jackpot", SlotDefTigers),
     new(Diary.Coins, "lost duel", SlotDefDevil), new(Diary.Coins, "devil's hoard", SlotDefDevil),
     new(Diary.Coins, "angel's symbol", SlotDefAngelNew), new(Diary.Coins, "angel's box", SlotDefAngelNew),
-    .. Each(Diary.Coins, "tournament", "welcome bonus", "golden wheel", "level, video", "shop's video", "bought box"),
+    .. Each(Diary.Coins, "tournament", "welcome bonus", "golden wheel", "level's video", "mystery chest", "shop's video", "bought box"),
     .. Each(Diary.Gems, "purchase", "sale"),
     .. Each(Diary.Popups, nameof(BigWinPopupView), nameof(MegaWinPopupView), nameof(HugeWinPopupView), nameof(PigyCrashView), nameof(LiveOpsEndPopup)),
     .. Each(Diary.Deeds, "gamble lost", "gamble taken", "win doubled", "out of coins", "city finished", $"bought at {nameof(SpecialOfferView)}"),
-    .. Each(Diary.Deeds, "killed in a spin", "killed in a feature", "killed in a purchase", "killed in a wheel's turn"),
+    .. Each(Diary.Deeds, "killed in a feature", "killed in a purchase", "killed in a wheel's turn"),
   ]);
 
   public List<Must> Missing(Diary diary) => [.. Musts.Where(must => diary[must.Chapter, must.Thing] == 0).Distinct()];
