@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Microsoft.Data.Sqlite;
 using Morvane.Engine;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
@@ -89,6 +90,8 @@ public sealed class Pc : IDisposable {
     Now = Now;
     _run?.Dispose();
     _run = null;
+    // As the end of its process would: a connection that is kept open goes on with a file that has been replaced.
+    SqliteConnection.ClearAllPools();
   }
 
   private void ThrowFault() {

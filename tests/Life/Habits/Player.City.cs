@@ -82,12 +82,18 @@ public sealed partial class Player {
   private InfoBoxBuildingClassic? Choose(BuildingVO record) {
     var house = City.CityBuilderGameLogic.m_BuildingOperations.GetBuilding(record.UniqId)!;
     if (Streets.CurrentSelected() != house) {
-      _hand.PressAt(new(0, SkyHeight), seconds: .04);
+      PutCardAway();
       _hand.ScrollTo(house._SaveMouseDown, SkyHeight);
       if (!_hand.Press(house._SaveMouseDown, patience: 1)) Uncover(house);
     }
     _pc.Wait(.5);
     return Streets.CurrentSelected() == house ? City.Object.GetInChildren<InfoBoxBuildingClassic>() : null;
+  }
+
+  /// <summary>With a press on any free place.</summary>
+  private void PutCardAway() {
+    var places = from row in Enumerable.Range(-4, 9) from column in Enumerable.Range(-4, 9) select World.ScreenSize * new Vector2(column, row) / 10;
+    if (Streets.IsSelected()) _hand.PressAt(places.LastOrDefault(place => HitTest.Find(place) == Streets._MouseDownPlace), seconds: .04);
   }
 
   /// <summary>Carries what stands before a house a little way along its street.</summary>
@@ -96,7 +102,7 @@ public sealed partial class Player {
     if (HitTest.Find(point)?.Object.GetInParents<Building>() == null) return;
     _hand.Drag(point, point + new Vector2(point.X > 0 ? -350 : 350, 0), hold: .5);
     Diary.Note(Diary.Deeds, "building moved");
-    _hand.PressAt(new(0, SkyHeight), seconds: .04);
+    PutCardAway();
     _hand.Press(house._SaveMouseDown, patience: 1);
   }
 }

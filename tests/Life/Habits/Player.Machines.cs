@@ -42,10 +42,11 @@ public sealed partial class Player {
     GoHome();
     string name = Event;
     if (SlotsFactory.GetDefinition(name) is not { } definition || definition._LevelNeed > _books.Level) return;
+    bool isRace = name == LiveOpsConfig.Tournaments;
     if (IsThrifty) LoseAll(name);
-    else if (_goal.IsOwedBy(name, Diary)) Stay(name);
-    Play(name, _goal.SpinsAVisit);
-    if (name == LiveOpsConfig.Tournaments) {
+    else if (!isRace && _goal.IsOwedBy(name, Diary)) Stay(name);
+    Play(name, _goal.SpinsAVisit * (isRace && _goal.IsOwedBy(name, Diary) ? 5 : 1));
+    if (isRace) {
       // Its end finds him at its machine, or elsewhere.
       if (_chance.Next(2) == 0) GoHome();
       LetItEnd(TimeSpan.FromMinutes(30));

@@ -84,7 +84,7 @@ public sealed partial class Player {
     TakeGifts();
     OpenChests();
     VisitCity();
-    foreach (string machine in OpenMachines.Take(_goal.MachinesALap).Append(Event)) Play(machine, spins: 3);
+    foreach (string machine in OpenMachines.Take(_goal.MachinesALap).Append(Event)) Play(machine, _goal.SpinsAVisit);
     LookAtOffers();
     do GoHome(); while (_pc.WaitFor(() => !Manners.IsAtRest, seconds: 30));
   }

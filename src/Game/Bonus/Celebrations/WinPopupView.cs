@@ -84,7 +84,7 @@ public abstract class WinPopupView : ScreenView {
     DoubleButton.Object.Active = OffersDouble;
     DoubleButtonText.Text = StringHelper.FormatCurrency(GetDoubleReward(), prefix: false);
     ShowButtons(isOver: true);
-    if (CoinsFall) EffectHelper.Instance.ShowParticlesCoinsFall().SetParent(Panel.Rain, keepPlace: false);
+    if (CoinsFall) EffectHelper.Instance.RainCoinsIn(Panel.Rain);
   }
 
   private void Skip() {

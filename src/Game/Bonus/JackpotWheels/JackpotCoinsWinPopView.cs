@@ -30,7 +30,7 @@ public sealed class JackpotCoinsWinPopView : WheelPrizeView {
   private void Count() {
     CountUp(RewardCreditsText, Prize, CountSeconds);
     SoundModelNew.Instance.Play("coins_rain");
-    EffectHelper.Instance.ShowParticlesCoinsFall().SetParent(Rain, keepPlace: false);
+    EffectHelper.Instance.RainCoinsIn(Rain);
     After(CountSeconds, () => ClaimButton.Interactable = true);
   }
 }
