@@ -40,6 +40,14 @@ public sealed class CelebrationTests : IDisposable {
   }
 
   [Fact]
+  public void Its_rain_of_coins_does_not_wait_for_the_next_win() {
+    Assert.NotEmpty(_popup.Panel.Rain.Children);
+    _popup.CollectButton.Press();
+    _game.Run(.1);
+    Assert.Empty(_popup.Panel.Rain.Children);
+  }
+
+  [Fact]
   public void A_video_that_is_closed_early_leaves_the_plain_win() {
     _popup.DoubleButton.Press();
     _game.Run(2);

@@ -15,6 +15,8 @@ public sealed class Pc : IDisposable {
   private readonly ConcurrentQueue<Finding> _faults = [];
   private readonly string _data, _copy;
   private GameRun? _run;
+  private string? _notedProfile;
+  private bool _wasKilled;
 
   public Pc(string folder, DateTime now) {
     (_data, _copy, Now) = (Path.Combine(folder, "game"), Path.Combine(folder, "kill"), now);
@@ -28,12 +30,16 @@ public sealed class Pc : IDisposable {
   /// <summary>False also from the moment at which the player has told the game to end.</summary>
   public bool IsOn => _run is not null && !Application.IsOver;
 
+  private static string? StoredProfile => SimpleLocalStorage.Store.Get(UserModel.USER_PROFILE_VO_KEY);
+
   public void Write(string file, string text) => File.WriteAllText(Path.Combine(Directory.CreateDirectory(_data).FullName, file), text);
 
   /// <summary>Up to the first picture.</summary>
   /// <param name="profile">Lies on the disk in place of what did.</param>
   public void Start(int seed, UserProfileVo? profile = null) {
     _run = new GameRun(new() { DataFolder = _data, Seed = seed }, Now);
+    if (_wasKilled && StoredProfile != _notedProfile) throw new Finding("the start doesn't find the profile that was written before the kill");
+    _wasKilled = false;
     if (profile is not null) SimpleLocalStorage.Set(UserModel.USER_PROFILE_VO_KEY, profile);
     if (!WaitFor(() => ScreenHolder.Instance != null, seconds: 10)) throw new Finding("the game doesn't start");
   }
@@ -73,12 +79,14 @@ public sealed class Pc : IDisposable {
   public void NoteKill() {
     DiskWriter.Flush();
     Folders.Copy(_data, _copy);
+    _notedProfile = StoredProfile;
   }
 
   /// <summary>Ends the game, and takes back all that it has written since <see cref="NoteKill"/>.</summary>
   public void Kill() {
     Stop();
     Folders.Copy(_copy, _data);
+    _wasKilled = true;
   }
 
   public void Dispose() {
