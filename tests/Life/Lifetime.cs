@@ -7,7 +7,7 @@ using Morvane.Life.Proof;
 
 namespace Morvane.Life;
 
-/// <summary>A life from the first start on, day after day until its goal. Each morning is kept, and a life in the same folder goes on from there.</summary>
+/// <summary>A life from the first start to its goal. Each morning is kept, and a life in the same folder goes on from there.</summary>
 public sealed class Lifetime(string folder, Goal goal, int seed) {
   private sealed record Morning(int Day, DateTime Time, Books Books);
 
@@ -18,12 +18,14 @@ public sealed class Lifetime(string folder, Goal goal, int seed) {
   public void Live() {
     var (day, time, books) = Wake();
     for (; books.Level < goal.Level || goal.Missing(books.Diary).Count > 0; day++) {
-      if (day > goal.MostDays) throw new Finding($"{books.Diary}\nat level {books.Level} this has never happened: {string.Join(", ", goal.Missing(books.Diary))}");
+      if (day > goal.MostDays)
+        throw new Finding($"{books.Diary}\nat level {books.Level} this has never happened: {string.Join(", ", goal.Missing(books.Diary))}");
       time = Spend(day, time, books, player => player.LiveADay());
       Folders.Copy(Game, Kept);
       File.WriteAllText(Notes, JsonSerializer.Serialize(new Morning(day + 1, time, books)));
+      var missing = goal.Missing(books.Diary);
       Console.WriteLine($"day {day}, {time:d MMMM}: level {books.Level}, {books.Diary.Sum(Diary.Spins):#,0} spins, "
-        + $"{new Balance(books.Coins, books.Gems)}, still to come: {(goal.Missing(books.Diary) is { Count: <= 5 } few ? string.Join(", ", few) : goal.Missing(books.Diary).Count)}");
+        + $"{new Balance(books.Coins, books.Gems)}, still to come: {(missing.Count is > 0 and < 4 ? string.Join(", ", missing) : missing.Count)}");
     }
     Spend(day, time, books, player => Growth.Measure(player, goal.Laps));
     Console.WriteLine(books.Diary);
@@ -32,7 +34,8 @@ public sealed class Lifetime(string folder, Goal goal, int seed) {
   private Morning Wake() {
     if (!File.Exists(Notes)) Directory.CreateDirectory(Kept);
     Folders.Copy(Kept, Game);
-    return File.Exists(Notes) ? JsonSerializer.Deserialize<Morning>(File.ReadAllText(Notes))! : new(Day: 1, new RunOptions().SteppedFrom, new());
+    return File.Exists(Notes) ? JsonSerializer.Deserialize<Morning>(File.ReadAllText(Notes))!
+      : new(Day: 1, new RunOptions().SteppedFrom, new());
   }
 
   /// <summary>A day has chance of its own, so it goes the same way when it is lived again.</summary>

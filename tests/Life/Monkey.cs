@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text.Json;
 using Morvane.Engine.Input;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Window;
@@ -24,7 +23,7 @@ public sealed class Monkey(string folder, int seed) {
   private static readonly string[] KeyNames = ["Escape", "Space", "Space", "Enter", "Left", "Right"];
   private static readonly Vector2[] Windows = [new(1280, 720), new(1024, 768), new(2560, 1080)];
 
-  /// <summary>By the seed: a new player, one in the middle with nothing to bet, a rich one, and one at the far end of all tables. Every other four have accounts.</summary>
+  /// <summary>By the seed: a new player, one with nothing to bet, a rich one, and one at the far end of all tables.</summary>
   private static readonly (int Level, long Coins, long Gems)?[] Starts =
     [null, (35, 0, 5_000), (90, 50_000_000_000, 5_000_000), (1000, 9_999_999_999_999_999, 123_456_789)];
 
@@ -32,6 +31,8 @@ public sealed class Monkey(string folder, int seed) {
   private readonly Diary _diary = new();
   private Pc _pc;
   private Hand _hand;
+
+  private static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
 
   private Vector2 Anywhere => World.ScreenSize * new Vector2(_chance.NextSingle() - .5f, _chance.NextSingle() - .5f);
 
@@ -54,7 +55,8 @@ public sealed class Monkey(string folder, int seed) {
     } catch (Finding finding) {
       throw new Finding($"{string.Join('\n', _hand.Last)}\nmonkey {seed}: {finding.Message}");
     }
-    Console.WriteLine($"monkey {seed}: {fits * DeedsAFit:#,0} deeds in {_diary.Chapters[Diary.Popups].Count} screens, popups and machines, until {pc.Now:d MMMM HH:mm:ss}");
+    Console.WriteLine($"monkey {seed}: {fits * DeedsAFit:#,0} deeds in {_diary.Chapters[Diary.Popups].Count} screens, popups and machines, "
+      + $"until {pc.Now:d MMMM HH:mm:ss}");
   }
 
   private void DoAnything() {
@@ -88,9 +90,10 @@ public sealed class Monkey(string folder, int seed) {
     var (tester, luck) = (LevelEngineBoss.Instance, _chance.Next(5));
     _hand.Note($"luck {luck}");
     if (luck == 0 && machine.Rules.CollectWithNextSpin()) Ledger.Keep();
-    if (luck == 1) UserModel.Instance.UserProfileVo.ExperienceCurrentLevel = ProfileHelper.GetExperienceNeedForNextLevel(ProfileHelper.GetPlayerLevel()) - 1;
+    if (luck == 1) Profile.ExperienceCurrentLevel = ProfileHelper.GetExperienceNeedForNextLevel(Profile.PlayerLevel) - 1;
     tester.TestZadelFeatureGame = luck == 2;
-    (tester.TestZadelNasobok, tester._testNasobok) = (luck == 3, machine.SlotData.SlotStettings.WantedMulitpliers.LastOrDefault(bets => bets <= 60));
+    tester.TestZadelNasobok = luck == 3;
+    tester._testNasobok = machine.SlotData.SlotStettings.WantedMulitpliers.LastOrDefault(bets => bets <= 60);
     _hand.Press(machine.ListaBot.SpinButtonScript.SpinButton, patience: .1, seconds: _chance.Next(4) == 0 ? 1.4 : 0);
     tester.TestZadelFeatureGame = tester.TestZadelNasobok = false;
   }
@@ -105,21 +108,20 @@ public sealed class Monkey(string folder, int seed) {
   }
 
   private void ComeToSenses(Manners manners) {
-    // A press on YES may be all that it has done last.
-    if (!_pc.IsOn) Restart(isKill: false);
     do {
       if (_chance.Next(3) == 0) manners.GoHome();
       else manners.Settle();
     } while (_pc.WaitFor(() => !Manners.IsAtRest, seconds: 6));
     var held = Balance.Held;
-    if (!held.IsShown || !held.Is(Balance.Stored)) throw new Finding($"the game holds {held}, has stored {Balance.Stored} and shows {Balance.Shown}");
-    var profile = UserModel.Instance.UserProfileVo;
-    if (profile.OwedWin + profile.OwedLevelUpReward != 0 || profile.Dues.Count > 0) throw new Finding(
-      $"at rest the game still owes a win of {profile.OwedWin}, {profile.OwedLevelUpReward} for levels, and {JsonSerializer.Serialize(profile.Dues.Select(due => new { due.Coins, due.Reason }))}");
+    if (!held.IsShown || !held.Is(Balance.Stored))
+      throw new Finding($"the game holds {held}, has stored {Balance.Stored} and shows {Balance.Shown}");
+    if (Profile.OwedWin + Profile.OwedLevelUpReward != 0 || Profile.Dues.Count > 0)
+      throw new Finding($"at rest it still owes a win of {Profile.OwedWin}, {Profile.OwedLevelUpReward} for levels, {Profile.Dues.Count} prizes");
     if (_chance.Next(4) > 0) return;
     Restart(isKill: true);
     _pc.WaitFor(() => UserModel.Instance._isProfileInitialized, seconds: 30);
-    if (UserModel.Instance._isProfileInitialized && !held.Is(Balance.Held)) throw new Finding($"killed at rest with {held}, it comes back with {Balance.Held}");
+    if (UserModel.Instance._isProfileInitialized && !held.Is(Balance.Held))
+      throw new Finding($"killed at rest with {held}, it comes back with {Balance.Held}");
   }
 
   private void Restart(bool isKill) {

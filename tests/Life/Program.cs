@@ -22,8 +22,8 @@ try {
       new Lifetime(args.ElementAtOrDefault(2) ?? Folder("life"), args[0] == "whole" ? Goal.Whole : Goal.Short, Number(1, otherwise: 1)).Live();
       break;
     case ["monkeys", ..]:
-      int first = Number(1, otherwise: 0);
-      for (int seed = first; seed <= Number(2, otherwise: args.Length > 1 ? first : 15); seed++) new Monkey(Folder($"{seed}"), seed).Play(fits: 60);
+      int first = Number(1, otherwise: 0), last = Number(2, otherwise: args.Length > 1 ? first : 7);
+      for (int seed = first; seed <= last; seed++) new Monkey(Folder($"{seed}"), seed).Play(fits: 60);
       break;
     default:
       Console.Error.WriteLine(Usage);

@@ -15,14 +15,15 @@ public readonly record struct Balance(long Coins, double Gems) {
 
   public static Balance Stored => Of(SimpleLocalStorage.Get<UserProfileVo>(UserModel.USER_PROFILE_VO_KEY)!);
 
+  /// <summary>In the city's own panels, or in the top bar.</summary>
+  public static Balance Shown => Sight.Screen is CityBuilderScreenView city
+    ? new(Sight.Amount(city.CurrencyPanelAnimator._VirtualCurrencyText),
+      Sight.Amount(city.Object.GetInChildren<ExtraCurrencyPanel>(inactive: true)!._VirtualCurrencyText))
+    : new(Sight.Amount(ListaTopScript.Instace._VirtualCurrencyText), Sight.Amount(ListaTopScript.Instace._ExtraCurrencyText));
+
   public bool Is(Balance other) => Coins == other.Coins && Math.Abs(Gems - other.Gems) < Crumb;
 
-  /// <summary>Whether the screen says so: in the top bar, or in the city's own panels.</summary>
   public bool IsShown => Shown == this with { Gems = Math.Floor(Gems) };
-
-  public static Balance Shown => Sight.Screen is CityBuilderScreenView city
-    ? new(Sight.Amount(city.CurrencyPanelAnimator._VirtualCurrencyText), Sight.Amount(city.Object.GetInChildren<ExtraCurrencyPanel>(inactive: true)!._VirtualCurrencyText))
-    : new(Sight.Amount(ListaTopScript.Instace._VirtualCurrencyText), Sight.Amount(ListaTopScript.Instace._ExtraCurrencyText));
 
   public override string ToString() => $"{Coins:#,0} coins and {Gems:#,0.##} gems";
 

@@ -29,7 +29,8 @@ public sealed partial class Bookkeeper {
 
   private void LookAtCity() {
     if (Sight.Screen is not CityBuilderScreenView city) return;
-    var rising = city.CityBuilderGameLogic.CityBuilderScene._GuiLayer.Children.Select(thing => thing.Get<CurrencyText>()).OfType<CurrencyText>().ToList();
+    var rising = city.CityBuilderGameLogic.CityBuilderScene._GuiLayer.Children
+      .Select(thing => thing.Get<CurrencyText>()).OfType<CurrencyText>().ToList();
     foreach (var amount in rising.Except(_rising).Where(amount => amount._CurrencyCoin.Active)) {
       _books.Decisions++;
       _books.AddCoins("city", Sight.Amount(amount._Value));

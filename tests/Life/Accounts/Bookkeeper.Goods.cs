@@ -66,7 +66,8 @@ public sealed partial class Bookkeeper {
   /// <summary>The one reward that nobody has named before is the box behind the last chest.</summary>
   private void Receive(RewardPopupView reward, Action<string, long> book) {
     long shown = Sight.Amount(reward.RewardCreditsText);
-    var (kind, named) = _awaited ?? (Sight.Popup is ChestAdRewardPopup ? ("mystery chest", []) : throw new Finding($"{shown:#,0} came for nothing"));
+    var (kind, named) = _awaited
+      ?? (Sight.Popup is ChestAdRewardPopup ? ("mystery chest", []) : throw new Finding($"{shown:#,0} came for nothing"));
     if (named.Any(amount => amount != shown)) throw new Finding($"a {kind} was offered as {string.Join(" and ", named)}, and {shown} came");
     book(kind, shown);
     _awaited = null;

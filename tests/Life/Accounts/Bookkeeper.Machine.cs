@@ -49,7 +49,8 @@ public sealed partial class Bookkeeper {
     machine.OnFeatureStart.Add(() => _due = null);
     machine.OnCollect.Add(() => _books.AddCoins("win", _collected = Sight.Amount(machine.ListaBot.WinText)));
     machine.OnSpinEnd.Add(() => {
-      if (!machine.IsFeatureSpin && _due is { } due && due != _collected) throw new Finding($"the spin has shown {due:#,0} and paid {_collected:#,0}");
+      if (!machine.IsFeatureSpin && _due is { } due && due != _collected)
+        throw new Finding($"the spin has shown {due:#,0} and paid {_collected:#,0}");
     });
   }
 
@@ -63,9 +64,9 @@ public sealed partial class Bookkeeper {
 
   private long WinOnReels(MasterEngine machine) {
     var size = machine.SlotData.SlotStettings.Size;
-    var grid = new WinPrototypeVo {
-      SymbolTypes = [.. Enumerable.Range(0, size.x * size.y).Select(cell => machine.GetValecItemScript(new(cell / size.y, cell % size.y)).Type)],
-    };
+    var grid = new WinPrototypeVo();
+    for (int reel = 0; reel < size.x; reel++)
+      for (int row = 0; row < size.y; row++) grid.SymbolTypes.Add(machine.GetValecItemScript(new(reel, row)).Type);
     var lines = new List<WinLineVo>();
     machine.Rules.CountWin(grid, lines);
     return (long)(_bet * lines.Sum(line => (decimal)line._betWinMultiplier));

@@ -1,6 +1,5 @@
 using Morvane.Engine.Input;
 using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Gamble;
 using Morvane.Game.Bonus.JackpotWheels;
 using Morvane.Game.Foundation.Screens;
@@ -11,7 +10,6 @@ using Morvane.Game.Offers.Popups;
 using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Tournaments.Popups;
 using Morvane.Game.Tutorial;
-using Morvane.Game.Wheels;
 using Morvane.Game.Wheels.Popups;
 using Morvane.Life.Desk;
 using Morvane.Life.Proof;
@@ -43,7 +41,8 @@ public sealed partial class Bookkeeper {
 
   public void Pressed(Pressable thing) {
     // The tutorial's window presses what it shows.
-    var pressed = thing.Object.GetInParents<RectView>() == null ? thing.Object : TutorialSteps.Of(TutorialController.Instance._lastPrefaId!).Control();
+    var pressed = thing.Object.GetInParents<RectView>() == null ? thing.Object
+      : TutorialSteps.Of(TutorialController.Instance._lastPrefaId!).Control();
     if (pressed?.Get<Button>() is not { } button) return;
     if (button.Object.GetInParents<WheelPopupView>() != null) _books.Decisions++;
     PressedForGoods(button);
@@ -60,7 +59,9 @@ public sealed partial class Bookkeeper {
     switch (popup) {
       case HouseAdvertisementView video: VideoEnded(isWatched: video.Progress.FillAmount > .99f); break;
       case WelcomeBonusPopupView welcome: _books.AddCoins("welcome bonus", Sight.Amount(welcome._WinText)); break;
-      case WheelWinPopUpView wheel: TakeWheel(Sight.Amount(wheel._WinText)); break;
+      case WheelWinPopUpView wheel:
+        _books.AddCoins(_wheel is DealOfFunPopUpView ? "golden wheel" : "lucky wheel", Sight.Amount(wheel._WinText));
+        break;
       case PurchaseRewardPopupView reward: Receive(reward, _books.AddCoins); break;
       case PurchaseExtraCurrencyRewardPopupView reward: Receive(reward, (kind, gems) => _books.AddGems(kind, gems)); break;
       case SpecialOfferAngelBoxView { Bought.Active: true }: _books.AddCoins("bought box", _boxShown); break;
@@ -70,13 +71,5 @@ public sealed partial class Bookkeeper {
       case SocialWinPopupView { Panel.Object.Active: true } result: _books.AddCoins("tournament", Sight.Amount(result.Panel.CoinsText)); break;
       case DoubleWinCardsPopup gamble: Gambled(Sight.Amount(gamble.WinCreditText)); break;
     }
-  }
-
-  /// <summary>The joker friend's share stands nowhere but in his table.</summary>
-  private void TakeWheel(long coins) {
-    bool isGolden = _wheel is DealOfFunPopUpView;
-    _books.AddCoins(isGolden ? "golden wheel" : "lucky wheel", coins);
-    if (!isGolden && JokerFriendScript.IsJokerFriendActiveZone())
-      _books.AddCoins("joker friend", (long)(JokerFriendScript.m_Definition._CollectMultiplier * ProfileHelper.GetIncomecHourlyCreditsBasic()));
   }
 }

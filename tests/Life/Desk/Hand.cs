@@ -49,7 +49,7 @@ public sealed class Hand(Pc pc) {
     pc.Update();
   }
 
-  /// <summary>Drags a list sideways, at a height at which it can be grasped, until a thing in it is near the middle or the list ends.</summary>
+  /// <summary>Drags a list sideways, grasped at some height, until a thing in it is near the middle or the list ends.</summary>
   public void ScrollTo(Pressable thing, float height) {
     float reach = World.ScreenSize.X * .3f;
     for (float before = float.MaxValue; thing != null && Math.Abs(thing.TouchMiddle.X) is var away && away > reach && away < before - 5;) {

@@ -87,7 +87,8 @@ public sealed class Manners(Pc pc, Hand hand, Random chance) {
     HouseAdvertisementView video => _says ? null : video.CloseButton,
     StoreWindowView store => _says ? store.BuyButton : store.CloseButton,
     ExitGamePopupView exit => exit.NoButton,
-    DoubleWinCardsPopup cards => !_says && chance.Next(4) == 0 ? cards.CollectButton : chance.Next(2) == 0 ? cards.BlackButton : cards.RedButton,
+    DoubleWinCardsPopup cards => !_says && chance.Next(4) == 0 ? cards.CollectButton
+      : chance.Next(2) == 0 ? cards.BlackButton : cards.RedButton,
     WheelPopupView wheel => _says && _answers == 0 || !wheel.CloseButton.Object.Active ? wheel.SpinButton : wheel.CloseButton,
     _ when _says && Offer(popup) is { IsActiveAndEnabled: true } offer && _answers < 2 => offer,
     _ => WayOut(popup),

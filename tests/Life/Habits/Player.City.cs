@@ -92,7 +92,8 @@ public sealed partial class Player {
 
   /// <summary>With a press on any free place.</summary>
   private void PutCardAway() {
-    var places = from row in Enumerable.Range(-4, 9) from column in Enumerable.Range(-4, 9) select World.ScreenSize * new Vector2(column, row) / 10;
+    var places = from row in Enumerable.Range(-4, 9) from column in Enumerable.Range(-4, 9)
+      select World.ScreenSize * new Vector2(column, row) / 10;
     if (Streets.IsSelected()) _hand.PressAt(places.LastOrDefault(place => HitTest.Find(place) == Streets._MouseDownPlace), seconds: .04);
   }
 

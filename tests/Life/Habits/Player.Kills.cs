@@ -48,7 +48,7 @@ public sealed partial class Player {
   /// <summary>Only the test peeps at what the spin will bring, to choose its moment.</summary>
   private string? SpinUntilWorthAKill(MasterEngine machine) {
     ChooseBet(machine);
-    for (int spin = 0; spin < _goal.SpinsAVisit && IsAt(machine); spin++, Count()) {
+    for (int spin = 0; spin < _goal.SpinsAVisit && IsAt(machine) && machine.Bet <= _books.Coins; spin++, Count()) {
       _hand.Press(machine.ListaBot.SpinButtonScript.SpinButton);
       bool isFeature = machine.Plan is { Win: > 0 } or { Prizes.Count: > 0 };
       if (!isFeature && (machine.WinToCome == 0 || spin < _goal.SpinsAVisit / 2)) continue;

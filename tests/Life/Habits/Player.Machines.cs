@@ -71,8 +71,8 @@ public sealed partial class Player {
   private void Play(string name, int spins) {
     if (SitDown(name) is not { } machine) return;
     Diary.Note(Diary.Visits, name);
-    long lastSpin = Spins + spins;
-    for (int level = 0, lastLevel = _books.Level + LevelsAVisit; Spins < lastSpin && _books.Level < lastLevel && IsAt(machine); Spin(machine)) {
+    var (lastSpin, lastLevel) = (Spins + spins, _books.Level + LevelsAVisit);
+    for (int level = 0; Spins < lastSpin && _books.Level < lastLevel && IsAt(machine); Spin(machine)) {
       if (level != _books.Level || machine.Bet > _books.Coins) ChooseBet(machine);
       if (machine.Bet > _books.Coins) break;
       level = _books.Level;
@@ -123,8 +123,10 @@ public sealed partial class Player {
     }
   }
 
-  /// <summary>Through the lobby and the machine's own door. Null when something has led him elsewhere.</summary>
-  private MasterEngine? SitDown(string name) {
+  /// <summary>Null when something has come in between, twice.</summary>
+  private MasterEngine? SitDown(string name) => GoThroughLobby(name) ?? GoThroughLobby(name);
+
+  private MasterEngine? GoThroughLobby(string name) {
     long least = name == LiveOpsConfig.Tournaments ? 0 : ProfileHelper.GetMinBetByPlayerLevel(_books.Level, name);
     if (!IsThrifty) BuyCoins(Reserve * Math.Max(least, ProfileHelper.GetExperienceNeedForNextLevel(_books.Level) / _goal.SpinsALevel));
     GoHome();
@@ -142,7 +144,8 @@ public sealed partial class Player {
   private static bool IsAt(MasterEngine machine) => ReferenceEquals(Sight.Machine, machine);
 
   private Button? Door(string name) => Sight.Popup switch {
-    EnterToJackpotPopupViewNew sizes => (name == SlotsFactory.SlotDefSizzlingJackpotBigNew ? sizes.m_JackoptBig : sizes.m_JackoptSmall).PlayButton,
+    EnterToJackpotPopupViewNew sizes =>
+      (name == SlotsFactory.SlotDefSizzlingJackpotBigNew ? sizes.m_JackoptBig : sizes.m_JackoptSmall).PlayButton,
     AphroditeEnterPopup sizes => (name switch {
       SlotsFactory.SlotDefAphroditeHuge => sizes.hugeJackpot, SlotsFactory.SlotDefAphroditeMega => sizes.megaJackpot, _ => sizes.normalJackpot,
     }).PlayButton,

@@ -147,7 +147,7 @@ public sealed partial class Player {
 
   /// <summary>Gets past all that has opened above a popup. False when that has gone too.</summary>
   private bool BackTo(ScreenView popup) {
-    _manners.Until(() => Sight.Popup == popup && !TutorialController.IsRunning || Manners.IsAtRest, $"back to {popup.GetType().Name}", _manners.GetOn);
+    _manners.Until(() => Sight.Popup == popup && !TutorialController.IsRunning || Manners.IsAtRest, "back to a popup", _manners.GetOn);
     return Sight.Popup == popup;
   }
 }

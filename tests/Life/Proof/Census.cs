@@ -29,7 +29,8 @@ public static class Census {
     var counts = new Dictionary<(string, string), long>();
     foreach (object thing in Reachable()) {
       var (kind, name) = thing switch {
-        SceneObject scene => (scene == null ? "destroyed scene objects" : "scene objects", $"{scene!.Name} in {scene.GetInParents<ScreenView>()?.GetType().Name}"),
+        SceneObject scene => (scene == null ? "destroyed scene objects" : "scene objects",
+          $"{scene!.Name} in {scene.GetInParents<ScreenView>()?.GetType().Name}"),
         TimeoutElement or Routine or Tween or TimerInfoVO or WaitingShow => ("timers, routines and motions", thing.GetType().Name),
         Delegate call => ("listeners and call-backs", $"{call.Method.DeclaringType}.{call.Method.Name}"),
         _ => ("", ""),
@@ -59,5 +60,6 @@ public static class Census {
     [.. type.GetFields(Declared | BindingFlags.Instance).Where(field => CanRefer(field.FieldType)), .. ReferencesOf(type.BaseType)]);
 
   private static bool CanRefer(Type type) =>
-    type is { IsPrimitive: false, IsEnum: false, IsPointer: false, IsFunctionPointer: false } && (!type.IsValueType || ReferencesOf(type).Length > 0);
+    type is { IsPrimitive: false, IsEnum: false, IsPointer: false, IsFunctionPointer: false }
+    && (!type.IsValueType || ReferencesOf(type).Length > 0);
 }

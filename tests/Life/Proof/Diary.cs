@@ -2,7 +2,8 @@ namespace Morvane.Life.Proof;
 
 /// <summary>How often each thing has happened, by chapters.</summary>
 public sealed class Diary {
-  public const string Spins = "spins", Visits = "visits", Features = "features", Popups = "popups", Coins = "coins", Gems = "gems", Deeds = "deeds";
+  public const string Spins = "spins", Visits = "visits", Features = "features", Popups = "popups", Deeds = "deeds";
+  public const string Coins = "coins", Gems = "gems";
 
   public SortedDictionary<string, SortedDictionary<string, long>> Chapters { get; init; } = [];
 
