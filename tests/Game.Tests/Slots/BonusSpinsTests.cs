@@ -3,6 +3,8 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.BonusSpins;
 using Morvane.Game.Machines.Lucky;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Engine.Reels;
+using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Game.Slots.PayTables;
 
@@ -72,6 +74,20 @@ public sealed class BonusSpinsTests : IDisposable {
   }
 
   [Fact]
+  public void No_line_lights_the_last_reel_while_only_pots_pay() {
+    _game.ToMachine(Unicorn);
+    Start();
+    Claim(Popup.ButtonCollectSpin);
+    _game.RunUntil(() => Engine.IsFeatureSpin);
+    var planner = new ReelPlanner(Engine);
+    var lines = new WinPrototypeVo { SymbolTypes = Engine.LastPrototype!.SymbolTypes.ConvertAll(_ => 1) };
+    for (int spin = 0; spin < 200; spin++) {
+      planner.PlanSpin(lines);
+      Assert.False(Engine.LastReelLingers);
+    }
+  }
+
+  [Fact]
   public void Autoplay_waits_at_both_panels_even_for_a_win_of_nothing() {
     _game.ToMachine(Jewels);
     ((BonusSpinsRules)Engine.Rules).Feature.MultiplierChances = [new() { PercentageChance = 1 }];
@@ -84,6 +100,7 @@ public sealed class BonusSpinsTests : IDisposable {
     Popup.ButtonCollectSpin.Press();
     _game.Run(120);
     Assert.True(Popup.IsOpenned && Popup.PanelEnd.Active);
+    Assert.Equal(("", false, true), (Popup.WinCreditText.Get<Label>()!.Text.Trim('$'), Popup.Cheers[0].Active, Popup.Comforts[0].Active));
     Engine.StopAutoSpin();
     Popup.ButtonCollectWin.Press();
     _game.RunUntil(() => Engine.IsAtRest);

@@ -57,6 +57,8 @@ public sealed partial class AphroditeRules : MachineRules {
     foreach (var bar in DataInfo.SymbolDropChance) SetProgressVo(DataInfo.NumberOfCollectsPerItem - 1, bar.SymbolType, completed: false);
   }
 
+  public override bool FreeSpinsPayLines => false;
+
   protected override SpinPlan? Plan(WinPrototypeVo grid) {
     var plan = new AphroditePlan();
     if (itemToDrop is var (planted, drop) && ReferenceEquals(planted, grid)) Collect(drop, plan);

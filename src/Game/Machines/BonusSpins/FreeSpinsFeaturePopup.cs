@@ -15,24 +15,29 @@ namespace Morvane.Game.Machines.BonusSpins;
 /// <summary>Announces free spins on one panel and counts up their win on the other. A button wakes only when there was time to read.</summary>
 public abstract class FreeSpinsFeaturePopup : SlotPopup {
   private const double GrowSeconds = .5, CountSeconds = 1, ReadSeconds = 2;
+  private const string PlainSound = "popup_open";
 
   public SceneObject PanelStart, PanelEnd;
   public TextHelper WinCreditText;
   public Label WinSpinsText;
   public Button ButtonCollectSpin, ButtonCollectWin;
 
+  /// <summary>What celebrates, and what stands in its place after spins that have won nothing.</summary>
+  public List<SceneObject> Cheers = [], Comforts = [];
+
   private long winCredit;
   private bool isFinalWindow;
 
   public void InitBeforeStart(int spins) {
     isFinalWindow = false;
-    Prepare(PanelStart);
+    Prepare(PanelStart, isGoodNews: true);
     WinSpinsText.Text = spins.ToString(CultureInfo.InvariantCulture);
   }
 
   public void InitBeforeShowFinal(long winCredit) {
     (isFinalWindow, this.winCredit) = (true, winCredit);
-    Prepare(PanelEnd);
+    Prepare(PanelEnd, isGoodNews: winCredit > 0);
+    ButtonCollectWin.Object.GetInChildren<Label>()!.Text = winCredit > 0 ? "COLLECT" : "CONTINUE";
     WinCreditText.SetText("");
   }
 
@@ -47,16 +52,18 @@ public abstract class FreeSpinsFeaturePopup : SlotPopup {
     var course = Tweens.Sequence();
     course.Named(MasterEngine.TweensId);
     course.Insert(at: 0, (isFinalWindow ? PanelEnd : PanelStart).ScaleTo(1, GrowSeconds).Ease(Eases.OutBack));
-    if (isFinalWindow) course.InsertCallback(GrowSeconds, () => SetFinalWinCredit(winCredit));
+    if (isFinalWindow && winCredit > 0) course.InsertCallback(GrowSeconds, () => SetFinalWinCredit(winCredit));
     course.InsertCallback(ReadSeconds, isFinalWindow ? ShowFinalWinWindowComplete : ShowPanelStartComplete);
     yield return null;
   }
 
-  private void Prepare(SceneObject panel) {
+  private void Prepare(SceneObject panel, bool isGoodNews) {
     ShowOnly(panel);
+    Cheers.ForEach(cheer => cheer.Active = isGoodNews);
+    Comforts.ForEach(comfort => comfort.Active = !isGoodNews);
     panel.LocalScale = Vector3.Zero;
     Object.Active = true;
-    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
+    SoundModelNew.Instance.Play(isGoodNews ? AudioConstants.Lvl_Up : PlainSound);
   }
 
   private void SetFinalWinCredit(long winCredit) {

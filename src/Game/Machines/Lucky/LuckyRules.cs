@@ -15,6 +15,8 @@ public sealed class LuckyRules : MachineRules {
 
   public LuckyFeatureGameData luckyData => (LuckyFeatureGameData)Data.FeatureGameData;
 
+  public override bool FreeSpinsPayLines => false;
+
   private int Pot => luckyData.BonusSymbolType;
 
   public long WinOfPots(int pots) => (long)((decimal)luckyData.WinPerBonusFromCurrentBetMultiplier * Bet * pots);

@@ -119,6 +119,9 @@ public class MachineRules {
     foreach (var win in wins) (win._jokerMultiplier, win._betWinMultiplier) = (factor, win._betWinMultiplier * factor);
   }
 
+  /// <summary>False where free spins only gather symbols.</summary>
+  public virtual bool FreeSpinsPayLines => true;
+
   public bool HangsOnLastReel(WinPrototypeVo grid) {
     WinCounter.Init(Data.SlotStettings.Size, Data.SlotStettings.RemoveDuplicateWinLines);
     return WinCounter.HangsOnLastReel(grid.SymbolTypes, Lines, Data.SymbolPayTables);

@@ -33,7 +33,7 @@ public sealed class ReelPlanner {
     SpinningSetup = GetSpinningSetup();
     int last = cylindersSetup.Length - 1;
     engine.LastReelLingers = SpinningSetup[last].Duration(last) > engine.SpinningSetup[last].Duration(last)
-      && engine.Rules.HangsOnLastReel(prototype);
+      && (!engine.IsFeatureSpin || engine.Rules.FreeSpinsPayLines) && engine.Rules.HangsOnLastReel(prototype);
     SetupCylinders(prototype);
   }
 
