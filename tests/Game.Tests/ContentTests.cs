@@ -1,9 +1,6 @@
-using System.Xml.Linq;
 using Morvane.Engine;
-using Morvane.Engine.Audio;
 using Morvane.Engine.Content;
 using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Start.Run;
 
 namespace Morvane.Tests.Game;
@@ -41,25 +38,5 @@ public sealed class ContentTests : IDisposable {
       catch (ContentException error) { _faults.Add(error.Message); }
     }
     Assert.Empty(_faults);
-  }
-
-  [Fact]
-  public void Every_sound_of_the_catalogue_can_be_played() {
-    var sounds = SoundDefinitionsSo.Load().AudioGroups.SelectMany(group => group.Audios).ToList();
-    foreach (var sound in sounds) AudioDevice.LengthOf(sound.AudioUrl);
-    Assert.NotEmpty(sounds);
-    Assert.Empty(_faults);
-  }
-
-  [Fact]
-  public void Every_sound_that_a_layout_names_is_in_the_catalogue() {
-    var catalogue = SoundDefinitionsSo.Load();
-    var named = new[] { "layouts", "looks" }
-      .SelectMany(folder => Directory.GetFiles(ContentFolder.Path(folder), "*.xml", SearchOption.AllDirectories))
-      .SelectMany(file => XDocument.Load(file).Descendants())
-      .Where(element => element.Name.LocalName is "Sound" or "Sounds" || element.Parent?.Name.LocalName == "Audio")
-      .Select(element => (string?)element.Attribute("Id") ?? "").Where(id => !id.Contains('{')).ToList();
-    Assert.NotEmpty(named);
-    Assert.DoesNotContain(named, id => catalogue.GetAudio(id) is null);
   }
 }

@@ -8,6 +8,7 @@ public sealed class Playback {
   private readonly Voice? _voice;
   private readonly float _pan;
   private float _volume, _pitch;
+  private double _fadeSeconds, _left = 1;
 
   internal Playback(SoundFile file, Voice? voice, float volume, float pitch, float pan, bool isLoop, Reverb room = Reverb.Off) {
     _voice = voice;
@@ -52,8 +53,20 @@ public sealed class Playback {
     _voice?.Stop();
   }
 
+  /// <summary>Stops it softly: a sound that is cut in the middle of a wave cracks.</summary>
+  public void FadeOut(double seconds) {
+    if (!IsPlaying) return;
+    IsPlaying = false;
+    _fadeSeconds = seconds;
+  }
+
   /// <summary>Tells whether it has to be updated again.</summary>
   internal bool Update(double seconds) {
+    if (_fadeSeconds > 0) {
+      _left = Math.Max(0, _left - seconds / _fadeSeconds);
+      ApplyMix();
+      if (_left == 0) Stop();
+    }
     if (IsPlaying && !IsLoop) {
       SecondsLeft -= seconds * _pitch;
       IsPlaying = SecondsLeft > 0;
@@ -64,5 +77,5 @@ public sealed class Playback {
     return false;
   }
 
-  private void ApplyMix() => _voice?.Mix(_volume, _pitch, _pan);
+  private void ApplyMix() => _voice?.Mix(_volume * (float)(_left * _left), _pitch, _pan);
 }

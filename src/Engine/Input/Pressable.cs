@@ -1,11 +1,15 @@
 using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
 
 namespace Morvane.Engine.Input;
 
 /// <summary>Something that takes presses, and keeps them from what lies behind it.</summary>
 public abstract class Pressable : Component {
+  /// <summary>The player has clicked one, and its own listeners have been told.</summary>
+  public static readonly Signal Answered = new();
+
   /// <summary>The touch area in the object's units; by default its rectangle.</summary>
   protected virtual Rect TouchArea => Object.Area;
 

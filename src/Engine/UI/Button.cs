@@ -75,7 +75,9 @@ public sealed class Button : Pressable {
   protected internal override void OnRelease(Vector2 world, bool inside) {
     if (!_down) return;
     OnCancel();
-    if (inside && _interactable) Press();
+    if (!inside || !_interactable) return;
+    Press();
+    Answered.Dispatch();
   }
 
   protected internal override void OnCancel() {

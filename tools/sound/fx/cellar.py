@@ -8,7 +8,7 @@ def smash(at): return [(at, 2, thump(150, 42, .5)), (at, 0, edge(700, 9000, .14)
                        *[(at + s, rng.uniform(-16, -5) - 8 * s, struck(rng.uniform(2000, 6500), .16, GLASS), rng.uniform(-.9, .9)) for s in rng.beta(1, 3, 60) * 1.3]]
 
 spin('cellar', lambda: mix((0, 0, struck(hz(79), .04, GLASS)), (0, 0, edge(2500, 7000, .012))),
-     mix((0, -12, air((0, -80), (60, -14), (140, 0), (600, -12), (3000, -34), (12000, -50), sway=.3, speed=3)), *boil(1.9, 22, -11)), rate=14, accents=(0, -5))
+     mix((0, -12, air((0, -80), (60, -14), (140, 0), (600, -12), (3000, -34), (12000, -50), sway=.3, speed=3)), *boil(1.9, 22, -11)), rate=14, accents=(0, -5), bright=7)
 stops('cellar', lambda: mix((0, 0, thump(140, 56, .16)), (0, -7, struck(hz(79), .14, GLASS)), (0, -5, edge(1200, 6000, .02)), (.04, -15, blub(rng.uniform(240, 330)))))
 lines('cellar', lambda n, i: room(mix((0, -6, blub(hz(n - 12) / 1.5, .06)), (0, 0, fm(hz(n), .8, .8)), (0, -3, notes(12, (0, .5, n, 110), tail=.5) * 8),
                                       (.07, -12 + i, struck(hz(n + 12), .8, BELL)), (0, -20 + i, steam(.3))), .5, -16))

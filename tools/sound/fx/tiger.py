@@ -1,7 +1,7 @@
 # Running Tiger: bamboo, skins and leaves.
 from machine import *
 leaves = air((0, -80), (150, -22), (500, -4), (1400, 0), (3500, -8), (7000, -20), (12000, -40), sway=.5, speed=4)
-spin('tiger', lambda: mix((0, 0, wood(67, .06)), (0, -10, edge(1200, 4500, .012))), mix((0, -13, leaves)), rate=15, accents=(0, -7, -4))
+spin('tiger', lambda: mix((0, 0, wood(67, .06)), (0, -10, edge(1200, 4500, .012))), mix((0, -13, leaves)), rate=15, accents=(0, -7, -4), bright=10)
 stops('tiger', lambda: mix((0, 0, thump(165, 62, .16)), (0, -3, wood(60, .12)), (0, -2, edge(900, 5000, .025)), (.02, -13, swish(.12, 1500, 5000))))
 lines('tiger', lambda n, i: room(mix((0, 0, notes(108, (0, .5, n, 110), tail=.6) * 8), (0, -2, notes(12, (0, .5, n, 105), (.07, .4, n + 12, 80), tail=.6) * 6),
                                      (0, -20, edge(1500, 6000, .05)), (.05, -22 + i, struck(hz(n + 12), .8, BELL))), .8, -14))

@@ -4,9 +4,6 @@ tap = lambda midi, sec=.07: mix((0, 0, wood(midi, sec)), (0, -8, thump(520, 260,
 air = lambda sec, lo, hi: lowpass(swish(sec, 500, 9000), glide(lo, hi, sec))
 
 save('click', tap(84), -27, mono=True)
-save('back', tap(79, .09), -27, mono=True)
-save('toggle', mix((0, 0, tap(88, .05)), (.045, -5, tap(91, .06))), -27, mono=True)
-save('tab', tap(88), -27, mono=True)
 save('popup_open', room(mix((0, -3, air(.2, 700, 6000)), (.05, 0, tap(79, .16)), (.1, -1, tap(84, .2)), (.1, -14, struck(hz(96), .25, BELL))), .25, -20), -25)
 save('popup_close', mix((0, 0, tap(84, .12)), (.05, -2, tap(79, .14)), (.02, -5, air(.16, 5000, 600))), -26, mono=True)
 save('not_allowed', mix((0, 0, wood(62, .1)), (0, -2, edge()), (0, -4, thump(180, 90, .08)),
@@ -15,5 +12,3 @@ save('not_allowed', mix((0, 0, wood(62, .1)), (0, -2, edge()), (0, -4, thump(180
 # SPIN: the lever goes down on a spring, air rises after the reels.
 save('spin_press', mix((0, 0, thump(190, 70, .12)), (0, -3, tap(72, .12)), (0, -2, edge(1800, 8000, .025)), (.03, -9, struck(hz(91), .12, COIN)),
                        (.02, -7, air(.26, 500, 8000)), (.04, -13, sine(glide(262, 784, .2), .2) * np.hanning(int(.2 * RATE)))), -24, mono=True)
-save('bet_up', mix((0, 0, tap(79, .06)), (.05, -1, tap(84, .08)), (.05, -13, struck(hz(96), .2, BELL))), -26, mono=True)
-save('bet_down', mix((0, 0, tap(84, .06)), (.05, -1, tap(79, .08))), -26, mono=True)

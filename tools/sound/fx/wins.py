@@ -16,8 +16,6 @@ def call(steps, chord, end):                         # a run of bells into a cho
                *bells(*[n + 24 for n in chord], start=at, step=.03, db=-8, sec=1.1))
 
 coins = lambda n, sec: [(.25 + s, rng.uniform(-18, -9), coin(), rng.uniform(-.8, .8)) for s in np.sort(rng.beta(1.2, 2, n)) * sec]
-save('win_small', room(cut(call((79, 84), (60, 64, 67), .25), 1.1), .5, -16), -19)
-save('win_medium', room(mix((0, 0, cut(call((72, 76, 79, 84), (60, 64, 67, 72), .5), 1.7)), *coins(16, 1)), .6, -15), -18)
 save('win_strong', room(cut(mix((0, 0, call((72, 76, 79, 84, 88), (57, 60, 64, 69), .3)), (.62, 1, call((91,), (60, 64, 67, 72, 76), .9)), *coins(34, 1.7)), 2.6, .8), .8, -14), -16)
 
 # Before a big win: drums and air swell for 2.1 s, then the ground falls away; the popup opens into the silence.

@@ -8,7 +8,7 @@ namespace Morvane.Game.App.Popups;
 /// <summary>The ways in which popups come in, each with a sound. What follows the entrance is told by the motion that they return.</summary>
 public static class PopupEntrance {
   private const float Below = -800, Above = 800;
-  private const string Opening = "popup_open";
+  private const string Opening = AudioConstants.Popup_open;
 
   /// <summary>Grows out of the middle.</summary>
   public static Tween ScaleIn(SceneObject panel, string sound = Opening, double seconds = .5) {

@@ -9,6 +9,8 @@ public static class AudioConstants {
     Coins_fly = "f0f173c3-58f1-4324-947a-167e9dc2516f",
     Coins_count = "coin_count",
     Coins_counted = "count_end",
+    Popup_open = "popup_open",
+    Popup_close = "popup_close",
     Spin_press = "spin_press",
     Reel_hurry = "reel_hurry",
     Win_strong = "c0ce273d-64a3-46f7-b7e1-056897d391d1",

@@ -26,8 +26,8 @@ public sealed class SoundManager : Component {
     }
   }
 
-  public SoundSource PlaySfx(AudioData data, string file, GroupSetup group) {
-    var source = new SoundSource(data, file, group);
+  public SoundSource PlaySfx(AudioData data, string file, GroupSetup group, float volume) {
+    var source = new SoundSource(data, file, group, volume);
     _effects.Add(source);
     return source;
   }

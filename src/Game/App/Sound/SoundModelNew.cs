@@ -38,7 +38,9 @@ public sealed partial class SoundModelNew : Component {
       _manager.PlayMusic(file, data.Volume);
       return;
     }
-    var source = _manager.PlaySfx(data, file, group);
+    // Five reels that land together are one thud, not one five times as strong.
+    bool isTwin = _playing.Exists(playing => playing.IsNew && playing.Id == data.Id && !playing.Source.IsLoop);
+    var source = _manager.PlaySfx(data, file, group, isTwin ? 0 : data.Volume);
     source.Ended = (ended, heard) => {
       _playing.RemoveAll(playing => playing.Source == ended);
       if (heard) onPlayed?.Invoke(data);
@@ -104,6 +106,7 @@ public sealed partial class SoundModelNew : Component {
     if (_instance == null) _instance = this;
     Foundation.Debugging.Log.Debug($"[SoundModel]: Awake -> Instance {(_instance == this ? "set" : "already exists")}! {_instance.Object.Name}");
     _manager = Object.GetOrAdd<SoundManager>();
+    FollowViews();
   }
 
   protected override void OnFirstFrame() {
@@ -139,5 +142,7 @@ public sealed partial class SoundModelNew : Component {
 
     /// <summary>Seconds left; 0 without a limit.</summary>
     public double TTL;
+
+    public bool IsNew => Source.Frame == Clock.Frame;
   }
 }

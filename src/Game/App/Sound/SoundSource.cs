@@ -1,29 +1,43 @@
 using Morvane.Engine.Audio;
 using Morvane.Engine.Time;
+using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.App.Sound;
 
 /// <summary>An effect from the moment it was asked for until it is over.</summary>
 public sealed class SoundSource {
+  private const double StopSeconds = .12;
+
   private readonly AudioData _data;
   private readonly string _file;
+  private readonly float _volume;
   private double _delay;
   private Playback? _playback;
 
-  internal SoundSource(AudioData data, string file, GroupSetup group) {
-    (_data, _file, Group) = (data, file, group);
+  internal SoundSource(AudioData data, string file, GroupSetup group, float volume) {
+    (_data, _file, Group, _volume) = (data, file, group, volume);
     _delay = data.Delay;
     if (_delay <= 0) Begin(1);
   }
 
   public GroupSetup Group { get; }
 
+  /// <summary>The update in which it was asked for, and the view that the player had before him then.</summary>
+  public long Frame { get; } = Clock.Frame;
+  public ScreenView? View { get; } = ScreenHolder.Instance == null ? null : ScreenHolder.Instance.FrontView;
+
+  public bool IsLoop => _data.Looping;
+
   public bool IsOver { get; private set; }
 
   /// <summary>Told once; true when it was heard to its end.</summary>
   internal Action<SoundSource, bool>? Ended;
 
-  public void Stop() => End(heard: false);
+  public void Stop(double fadeSeconds = StopSeconds) {
+    if (Frame == Clock.Frame) _playback?.Stop();   // nothing of it was heard yet
+    else _playback?.FadeOut(fadeSeconds);
+    End(heard: false);
+  }
 
   internal void Update(float volume) {
     if (IsOver) return;
@@ -32,20 +46,20 @@ public sealed class SoundSource {
       if (_delay > 0) return;
       Begin(volume);
     }
-    _playback!.Volume = _data.Volume * volume;
+    // What a popup hides stands still, and so does its noise.
+    _playback!.Volume = IsLoop && View != null && !View.IsOpened ? 0 : _volume * volume;
     if (!_playback.IsPlaying) End(heard: true);
   }
 
   private void Begin(float volume) {
-    _playback = _data.Looping ? AudioDevice.Loop(_file, _data.Volume * volume, _data.Reverb)
-      : AudioDevice.Play(_file, _data.Volume * volume, _data.Pitch, room: _data.Reverb);
+    _playback = _data.Looping ? AudioDevice.Loop(_file, _volume * volume, _data.Reverb)
+      : AudioDevice.Play(_file, _volume * volume, _data.Pitch, room: _data.Reverb);
     _playback.Pitch = _data.Pitch;
   }
 
   private void End(bool heard) {
     if (IsOver) return;
     IsOver = true;
-    _playback?.Stop();
     Ended?.Invoke(this, heard);
   }
 }

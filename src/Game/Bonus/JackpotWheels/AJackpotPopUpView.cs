@@ -21,6 +21,7 @@ namespace Morvane.Game.Bonus.JackpotWheels;
 /// with a single, short turn.
 /// </summary>
 [ScreenViewPath("JackpotShortWheelPopUp")]
+[Alone(Machine = SlotsFactory.SlotDefSizzlingJackpotSmallNew)]
 public class AJackpotPopUpView : ScreenView {
   protected const int FieldCount = 24;
   private const double SecondsOnField = 2.5;

@@ -20,6 +20,9 @@ public sealed partial class ScreenHolder : Component {
 
   public static ScreenHolder Instance { get; private set; }
 
+  /// <summary>A popup has opened; a screen or popup has been closed, not only covered.</summary>
+  public static readonly Signal<ScreenView> SignalPopupCame = new(), SignalViewGone = new();
+
   /// <summary>A screen or popup was asked for and is about to open.</summary>
   public Signal<ScreenItem> SIGNAL_SCREEN_ALOCATED { get; } = new();
 
@@ -39,6 +42,9 @@ public sealed partial class ScreenHolder : Component {
 
   /// <summary>Oldest first; the last one is on top.</summary>
   public List<ScreenItem> _openedPopups { get; } = [];
+
+  /// <summary>What the player has before him: a popup that still waits under the cover isn't.</summary>
+  public ScreenView? FrontView => (_openedPopups.FindLast(popup => !popup.IsWaiting) ?? _currentScreenItem)?.Screen;
 
   /// <summary>
   /// Shows a screen or popup. The action gets the view prepared but not yet visible. Nothing happens when the popup is on top already.
@@ -225,6 +231,7 @@ public sealed partial class ScreenHolder : Component {
     Show(item, view);
     if (IsClosedPopup(item)) return;
     if (item.HideScreensUnder) HideUnderTop();
+    SignalPopupCame.Dispatch(view);
     SIGNAL_POP_UP_CHANGED.Dispatch(item);
     KeepBlockerOnTop();
   }
@@ -287,6 +294,7 @@ public sealed partial class ScreenHolder : Component {
     item.Screen.EndTimers();
     item.Screen.FadeOut();
     SetActive(item, false);
+    SignalViewGone.Dispatch(item.Screen);
   }
 
   private static void SetActive(ScreenItem? item, bool active) {

@@ -66,7 +66,9 @@ public sealed class SaveMouseDown : Pressable {
     _pressed = _holdOpen = false;
     if (!interactable) return;
     UP.Dispatch();
-    if (clicked) CLICK.Dispatch();
+    if (!clicked) return;
+    CLICK.Dispatch();
+    if (Invites) Answered.Dispatch();
   }
 
   protected override void OnCancel() {

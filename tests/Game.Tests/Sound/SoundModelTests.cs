@@ -8,7 +8,7 @@ using Morvane.Game.App.Device;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Chance;
 
-namespace Morvane.Tests.Game.App;
+namespace Morvane.Tests.Game.Sound;
 
 public sealed class SoundModelTests : IDisposable {
   private const string Joker = "soundtrack_joker";
@@ -199,22 +199,22 @@ public sealed class SoundModelTests : IDisposable {
     thing.Add<Image>();
     var button = thing.Add<Button>();
     Add(thing, SoundCondition.EPlayEvent.OnEnable, "star");
-    Add(thing, SoundCondition.EPlayEvent.OnClick, "tab");
-    Add(thing, SoundCondition.EPlayEvent.OnImageChanged, "gem");
+    Add(thing, SoundCondition.EPlayEvent.OnClick, "count_tick");
+    Add(thing, SoundCondition.EPlayEvent.OnImageChanged, "count_end");
     Add(thing, SoundCondition.EPlayEvent.OnSpriteChanged, "gift");
     thing.Add(new StopSound { Audio = new() { Id = "star" }, Condition = { PlayEvent = SoundCondition.EPlayEvent.OnDisable } });
     Assert.False(_sounds.IsPlaying("star"));
 
     thing.Active = true;
-    Assert.Equal((true, false), (_sounds.IsPlaying("star"), _sounds.IsPlaying("tab")));
+    Assert.Equal((true, false), (_sounds.IsPlaying("star"), _sounds.IsPlaying("count_tick")));
     button.Press();
-    Assert.True(_sounds.IsPlaying("tab"));
+    Assert.True(_sounds.IsPlaying("count_tick"));
     thing.Get<Image>()!.Picture = Pictures.Get("kit/coin");
     World.Update();
-    Assert.False(_sounds.IsPlaying("gem"));
+    Assert.False(_sounds.IsPlaying("count_end"));
     thing.Get<Image>()!.Picture = Pictures.Get("kit/gem");
     World.Update();
-    Assert.True(_sounds.IsPlaying("gem") && _sounds.IsPlaying("gift"));
+    Assert.True(_sounds.IsPlaying("count_end") && _sounds.IsPlaying("gift"));
     thing.Active = false;
     Assert.False(_sounds.IsPlaying("star"));
   }

@@ -1,0 +1,121 @@
+using System.Text.RegularExpressions;
+using Morvane.Engine.Time;
+using Morvane.Game.App.Sound;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Engine.Reels;
+using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Tester.Browser;
+using Morvane.Game.Tester.Pages;
+
+namespace Morvane.Tests.Game.Sound;
+
+/// <summary>Each machine is heard in all that it does, and no more once it is left.</summary>
+public sealed class MachineSoundTests : IDisposable {
+  /// <summary>Any sound that a common spin doesn't have.</summary>
+  private const string Special = "^(?!.*(spin_|_stop_|_line_|scatter|tension|wild|win_strong|click|collect|popup_))";
+
+  private readonly DataFolder _data = new();
+  private readonly StartedGame _game;
+  private readonly Ear _ear;
+
+  public MachineSoundTests() {
+    _game = new StartedGame(_data.Path).ToMenu();
+    _ = new PlayerCheats { Level = 300, Coins = 50_000_000_000 };
+    _ear = Ear.Listen();
+  }
+
+  public void Dispose() {
+    _game.Dispose();
+    _data.Dispose();
+  }
+
+  private enum Spin { Win, Meter, Feature }
+
+  public static TheoryData<string> Machines => [
+    .. SlotsFactory.GetDefinitions().Where(row => row.SlotDataLevelPrefabId != "Social").DistinctBy(row => row._LevelPrefabId)
+      .Select(row => row._SlotId),
+    SlotsFactory.SlotDefSocialJunior,
+  ];
+
+  private static MasterEngine Machine => LevelScreenView.Instance.CurrentLevelEngine!;
+
+  [Theory, MemberData(nameof(Machines))]
+  public void All_that_it_does_is_heard(string slotId) {
+    _game.ToMachine(slotId);
+    List<(double At, string What, string Sound, double Within)> due = [];
+    void Expect(string what, string sound, double within = .1) => due.Add((Clock.UnscaledNow, what, sound, within));
+    Machine.OnSpinStart.Add(_ => Expect("a spin", "_spin_loop"));
+    Machine.OnCylinderStop.Add(_ => Expect("a reel's stop", "_stop_"));
+    Machine.OnCollect.Add(() => Expect("collecting", "/collect"));
+    Machine.OnFeatureStart.Add(() => Expect("the feature's start", Special, within: 5));
+    Machine.OnFeatureEnd.Add(() => Expect("the feature's end", Special, within: 5));
+    foreach (Spin spin in Enum.GetValues<Spin>()) {
+      if (!Start(spin)) continue;
+      if (spin == Spin.Win) Expect("a line", "_line_", within: 15);
+      else Expect($"the {spin}", Special, within: 15);
+      _game.Spin(0);
+      _game.Run(15);
+    }
+
+    Assert.Empty(due.Where(one => !_ear.Heard(one.At - one.Within, one.At + one.Within).Exists(sound => Regex.IsMatch(sound, one.Sound)))
+      .Select(one => one.What));
+    Assert.Equal([SoundModelNew.Instance.GetAudio(Machine.Audio.SoundtrackMusic.Id)!.AudioUrl], Ear.Music);
+    Assert.DoesNotContain(_ear.Outlasting(Clock.UnscaledNow), sound => sound.EndsWith("_loop"));
+  }
+
+  [Theory, MemberData(nameof(Machines))]
+  public void Left_at_any_moment_it_falls_silent_and_the_lobby_plays(string slotId) {
+    List<string> wrong = [];
+    foreach (Spin spin in Enum.GetValues<Spin>())
+      foreach (double seconds in new[] { .5, 3, 7, 20 }) {
+        _game.ToMachine(slotId).Spin(0);
+        if (!Start(spin)) break;
+        double end = Clock.UnscaledNow + seconds;
+        for (var player = AutomaticTest.Spins(0); Clock.UnscaledNow < end && player.MoveNext();) _game.Run(Clock.Step / 2);
+        LevelEngineBoss.Instance.IS_AUTO_TEST_MODE = false;
+        Screens.ClosePopups();
+        ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+        double left = Clock.UnscaledNow;
+        _game.Run(2.5);
+        wrong.AddRange(_ear.Outlasting(left).Concat(Ear.Music).Except(["music/lobby"]).Select(sound => $"{sound}, left {seconds} s into a {spin}"));
+      }
+    Assert.True(wrong is [], string.Join('\n', wrong));
+  }
+
+  [Fact]
+  public void Reels_are_silent_while_a_popup_hides_them_and_land_together_with_one_thud() {
+    _game.ToMachine().Next(0);
+    _game.Run(.5);
+    ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
+    _game.Run(3);
+    Assert.Empty(_ear.Outlasting(Clock.UnscaledNow));
+    ScreenHolder.Instance.NavigationBackClicked();
+    _game.Run(.05);
+    Assert.Equal(["fx/joker_spin_loop", "fx/popup_close"], _ear.Outlasting(Clock.UnscaledNow));
+
+    double pressed = Clock.UnscaledNow;
+    Machine.SpinningSetup.SkipType = ESpinningSkipType.Immediate;
+    Machine.SpinButtonClick();
+    _game.RunUntil(() => Machine.IsAtRest);
+    Assert.Single(_ear.Heard(pressed), sound => sound.Contains("_stop_"));
+  }
+
+  /// <summary>False when the machine has no such spin.</summary>
+  private bool Start(Spin spin) {
+    if (spin == Spin.Win) {
+      _game.Next(40);
+      return true;
+    }
+    bool hasFeature = Machine.featureGame != null && Machine.featureGame.GetStartPrototype(-1) is not null;
+    if (spin == Spin.Meter ? !Machine.Rules.CollectWithNextSpin() : !hasFeature) return false;
+    var tester = LevelEngineBoss.Instance;
+    tester.TestZadelFeatureGame = spin == Spin.Feature;
+    Machine.OnCylinderStop.AddOnce(_ => tester.TestZadelFeatureGame = false);
+    Machine.SpinButtonClick();
+    return true;
+  }
+}
