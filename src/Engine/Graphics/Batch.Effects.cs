@@ -17,6 +17,8 @@ internal sealed unsafe partial class Batch {
   /// <summary>Which of the frame's effects the next quads get, counted from 1; 0 is none.</summary>
   private int _effect;
 
+  public bool HasEffect => _effect > 0;
+
   public void BeginEffect(in Effect effect) {
     _effects.Add(effect);
     _effect = _effects.Count;

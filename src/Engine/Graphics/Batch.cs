@@ -52,8 +52,10 @@ internal sealed unsafe partial class Batch {
     _size = size;
     _effects.Clear();
     _effect = 0;
-    _quads = _runCount = 0;
+    DropAll();
   }
+
+  public void DropAll() => _quads = _runCount = 0;
 
   /// <summary>Room for the four corners of one more quad: lower left, lower right, upper right, upper left.</summary>
   public Vertex* Add(uint texture, bool graded, in ClipZone clip) {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Morvane.Engine.Graphics;
@@ -11,6 +12,13 @@ public sealed unsafe partial class Painter {
     Rlgl.UnloadFramebuffer(screen);
     if (blur.Iterations > 0) Soften(texture, width, height, blur);
     return new Picture("snapshot", _size / _pixelsPerUnit) { HasPixels = true, Pixels = new SnapshotPixels(texture, width, height) };
+  }
+
+  /// <summary>A snapshot is opaque. What lies under one that fills the window needn't be painted, and a screen that loads is ready sooner.</summary>
+  private bool HidesAll(in Matrix3x2 placement, in Rect area, in Grade grade) {
+    var box = new Box(placement, area);
+    return grade is { Tint.A: >= 1, Additive: 0 } && !_clip.IsLimited && !_batch.HasEffect && placement is { M12: 0, M21: 0 }
+      && box is { Left: <= .5f, Top: <= .5f } && box.Right >= _size.X - .5f && box.Bottom >= _size.Y - .5f;
   }
 
   private static void Soften(uint texture, int width, int height, LinearBlur blur) {

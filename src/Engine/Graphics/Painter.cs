@@ -44,7 +44,9 @@ public sealed unsafe partial class Painter : IPainter {
   public void Flush() => _batch.Flush();
 
   public void Draw(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) {
-    if (Find(picture, placement, area, part) is { } sprite) Draw(sprite, placement, area, part, grade);
+    if (Find(picture, placement, area, part) is not { } sprite) return;
+    if (picture.Pixels is SnapshotPixels && HidesAll(placement, area, grade)) _batch.DropAll();
+    Draw(sprite, placement, area, part, grade);
   }
 
   private Sprite? Find(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part) {
