@@ -38,15 +38,12 @@ internal sealed class PictureStore {
   public bool AllReady => _awaited == 0;
 
   /// <summary>While it is set, what is asked for is wanted on the screen; else it is asked for ahead of its time.</summary>
-  public bool IsDrawing {
-    get;
-    set {
-      if (field = value) LacksNothing = true;
-    }
-  }
+  public bool IsDrawing { get; set; }
 
   /// <summary>The latest frame had all its pictures, and no lease has ended since.</summary>
   public bool LacksNothing { get; private set; }
+
+  public void BeginDrawing() => IsDrawing = LacksNothing = true;
 
   /// <summary>The pixels that suit a scale best. What doesn't suit well is painted anew for the next frames.</summary>
   public Sprite? Find(Picture picture, float pixelsPerUnit) {

@@ -89,7 +89,17 @@ public static class Pictures {
     return Known.TryGetValue(name, out var known) ? known : Known[name] = new(name, whole.Size) { MostPixels = whole.MostPixels };
   }
 
-  internal static void NoteDrawing(bool isDrawing) => _painter?.Pictures.IsDrawing = isDrawing;
+  internal static void BeginDrawing() => _painter?.Pictures.BeginDrawing();
+
+  internal static void EndDrawing() => _painter?.Pictures.IsDrawing = false;
+
+  /// <summary>While the scene is drawn: whether a graphic is ready, without the frame missing it if it isn't.</summary>
+  internal static bool AskAhead(UI.Graphic graphic) {
+    EndDrawing();
+    bool isReady = graphic.IsReady;
+    _painter?.Pictures.IsDrawing = true;
+    return isReady;
+  }
 
   internal static void Open(Painter painter) => _painter = painter;
 

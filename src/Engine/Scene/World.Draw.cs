@@ -21,9 +21,9 @@ public static partial class World {
   public static Picture? Snapshot(int width, LinearBlur blur) => Photographer?.Invoke(width, blur);
 
   public static void Draw(IPainter painter) {
-    Pictures.NoteDrawing(isDrawing: true);
+    Pictures.BeginDrawing();
     DrawTree(painter, Root, Color.White);
-    Pictures.NoteDrawing(isDrawing: false);
+    Pictures.EndDrawing();
   }
 
   internal static Matrix3x2 Unstretched(in Matrix3x2 placement) {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Puppets;
+using Morvane.Engine.Scene;
 
 namespace Morvane.Engine.UI;
 
@@ -57,6 +58,7 @@ public sealed class Image : Graphic {
       painter.Fill(place, area, grade);
       return;
     }
+    if (!Pictures.AllReady && LiesBeyondWindow(place, area) && !Pictures.AskAhead(this)) return;
     if (!picture.IsReady) return;
     if (!Slice.IsZero) {
       area = Shape(ref place, area);
@@ -81,6 +83,12 @@ public sealed class Image : Graphic {
 
   protected override Rect Frame(ref Matrix3x2 placement) =>
     Picture is null || !KeepShape ? Object.Area : Slice.IsZero ? Fit(ref placement, Object.Area, Picture.Size) : base.Frame(ref placement);
+
+  private bool LiesBeyondWindow(in Matrix3x2 place, Rect area) {
+    var middle = Vector2.Transform(area.Middle, place) - World.ScreenSize / 2;
+    var reach = (Vector2.Abs(new(place.M11, place.M12)) * area.Width + Vector2.Abs(new(place.M21, place.M22)) * area.Height) / 2;
+    return !Cover && Vector2.GreaterThanAny(Vector2.Abs(middle) - reach, World.ScreenSize / 2);
+  }
 
   // Pictures lie in shared textures and can't wrap round, so the area is cut at the seams.
   private static void DrawTiles(IPainter painter, Picture picture, in Matrix3x2 place, Rect area, Rect tiling, in Grade grade) {
