@@ -20,6 +20,11 @@ if (args is ["inside"]) {
   return 0;
 }
 
+if (!Frames.HaveScreen) {
+  Console.Error.WriteLine("All but `inside` needs a screen; a virtual one will do: xvfb-run -a -s \"-screen 0 1920x1080x24\"");
+  return 3;
+}
+
 string only = args.ElementAtOrDefault(1) ?? "";
 using var findings = new Findings();
 Dictionary<string, Action> parts = new() {
