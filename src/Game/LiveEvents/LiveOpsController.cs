@@ -138,7 +138,7 @@ public sealed partial class LiveOpsController : Component {
   }
 
   private bool CloseSlotIfRunning(string slotID) {
-    if (GetItem(slotID)?.EndPopupID is not { } popup || !IsOpen(slotID)) return false;
+    if (GetItem(slotID)?.EndPopupID is not { } popup || !LevelScreenView.IsOpen(slotID)) return false;
     // If the game ends before the spin does, the next start wipes it.
     Profile.EndedEvent = slotID;
     Ledger.Keep();
@@ -154,7 +154,7 @@ public sealed partial class LiveOpsController : Component {
       yield return null;
     } while (engine != null && (engine.IsBusy() || !ScreenHolder.Instance.IsFree || CanvasScalerCustom.Instance.IsDisableMouseEvents));
     ClearEnded();
-    if (IsOpen(slotID)) ScreenHolder.Instance.ShowScreen(endPopup);
+    if (LevelScreenView.IsOpen(slotID)) ScreenHolder.Instance.ShowScreen(endPopup);
   }
 
   /// <summary>Once a run, as soon as the player has the level for the event.</summary>
@@ -167,7 +167,7 @@ public sealed partial class LiveOpsController : Component {
   private void ShowStartEventPopup(string slotID) => EventStartPopupID = GetItem(slotID)?.StartPopupID ?? EventStartPopupID;
 
   private void UpdateProgress() {
-    if (GetItem(Stored.SlotID) is not { } item || !IsOpen(item.SlotID)) return;
+    if (GetItem(Stored.SlotID) is not { } item || !LevelScreenView.IsOpen(item.SlotID)) return;
     float progress = item.Progress;
     if (Math.Abs(progress - Stored.Progress) < SameProgress) return;
     if (progress < Stored.Progress) Stored.FinishedCount++;
@@ -175,8 +175,4 @@ public sealed partial class LiveOpsController : Component {
   }
 
   private void Track(LiveOpsAnalayticsType type) => AnalyticsWrapper.TrackLiveOps(type, Stored.SlotID, GetTotalProgress());
-
-  private static bool IsOpen(string slotID) =>
-    LevelScreenView.Instance != null && LevelScreenView.Instance.CurrentLevelEngine is var engine && engine != null
-    && engine.SlotsDefinition.SlotId == slotID;
 }

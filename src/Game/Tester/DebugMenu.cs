@@ -65,8 +65,7 @@ public sealed class DebugMenu : Component {
   public void OnMultiplierClicked() {
     if (Read(m_MultiplierValue, "Slot: multiplier") is not { } multiplier) return;
     Close();
-    LevelEngineBoss.Instance._testNasobok = multiplier;
-    LevelEngineBoss.Instance.ZadelNasobok();
+    LevelEngineBoss.Instance.SpinFor(multiplier);
   }
 
   public void SpinFor(string multiplier) {

@@ -20,15 +20,10 @@ public sealed class TesterTools : ServiceLocatorInstaller {
 
   /// <summary>Other floors add theirs with the same line.</summary>
   protected override void InstallDependantServices() {
-    GuiButtonManager.AddButton("Win 15 bets", () => SpinFor(15));
-    GuiButtonManager.AddButton("Win 100 bets", () => SpinFor(100));
+    GuiButtonManager.AddButton("Win 15 bets", () => LevelEngineBoss.Instance.SpinFor(15));
+    GuiButtonManager.AddButton("Win 100 bets", () => LevelEngineBoss.Instance.SpinFor(100));
     GuiButtonManager.AddButton("Start the feature", LevelEngineBoss.Instance.ZadelFeatureHru);
     GuiButtonManager.AddButton("A million coins", () => new PlayerCheats().Coins += 1_000_000);
     GuiButtonManager.AddButton("An hour later", () => Clock.Skip(3600));
-  }
-
-  private static void SpinFor(float bets) {
-    LevelEngineBoss.Instance._testNasobok = bets;
-    LevelEngineBoss.Instance.ZadelNasobok();
   }
 }

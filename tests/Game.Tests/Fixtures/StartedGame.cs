@@ -47,10 +47,7 @@ public sealed class StartedGame : IDisposable {
   }
 
   /// <summary>Starts a spin of the open machine that pays so many bets.</summary>
-  public void Next(float bets) {
-    LevelEngineBoss.Instance._testNasobok = bets;
-    LevelEngineBoss.Instance.ZadelNasobok();
-  }
+  public void Next(float bets) => LevelEngineBoss.Instance.SpinFor(bets);
 
   /// <summary>Lets the automatic test play so many paid spins; with 0 it brings the running one to its end.</summary>
   public void Spin(int spins) {

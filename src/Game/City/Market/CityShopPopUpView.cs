@@ -184,6 +184,6 @@ public sealed class CityShopPopUpView : ScreenView {
 
   private void NeedLevelClick(int level) {
     ButtonClick.Report(this);
-    ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
+    ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level));
   }
 }

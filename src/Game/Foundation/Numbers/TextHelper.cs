@@ -76,6 +76,12 @@ public sealed class TextHelper : Component {
     CallBackManager.Instance.AddUpdate(_tick);
   }
 
+  /// <summary>Counts from 0, whatever is on show.</summary>
+  public void CountUp(long number, double seconds, double delay = 0, Action? onTick = null) {
+    SetNumber(0);
+    SetNumberWithAnimation(number, seconds, delay, onTick);
+  }
+
   /// <summary>Ends a running count where it is, without a signal.</summary>
   public void StopTweeen() {
     if (!_counting) return;

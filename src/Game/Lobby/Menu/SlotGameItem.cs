@@ -97,7 +97,7 @@ public sealed class SlotGameItem : Component {
     ButtonClick.Report(this);
     int level = definition._LevelNeed;
     if (IsLocked)
-      ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
+      ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level));
     else if (_SlotId == SlotsFactory.SlotDefSizzlingJackpotSmallNew) EnterToJackpotPopupViewNew.Enter();
     else if (_SlotId == LiveOpsConfig.Tournaments) SocialManager.Instance.ShowSelection();
     else if (_SlotId is SlotsFactory.SlotDefAphrodite or SlotsFactory.SlotDefAphroditeMega or SlotsFactory.SlotDefAphroditeHuge)

@@ -17,7 +17,9 @@ public sealed class NeedLevelPopupView : ScreenView {
     MainText.Text = mainText == "" ? "unlocks this slot.\nKeep playing!" : mainText;
   }
 
-  public override void SetSampleParams() => SetParams(25, "You need Level 25.\n Keep playing!");
+  public void SetParams(int requiredLevel) => SetParams(requiredLevel, $"You need Level {requiredLevel}.\n Keep playing!");
+
+  public override void SetSampleParams() => SetParams(25);
 
   public override void FadeIn() => PopupEntrance.ScaleIn(Panel, "not_allowed");
 

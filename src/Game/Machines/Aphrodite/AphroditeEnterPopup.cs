@@ -52,7 +52,7 @@ public sealed class AphroditeEnterPopup : ScreenView {
 
   private void LockedButtonClick(int level) {
     ButtonClick.Report(this);
-    ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
+    ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level));
   }
 
   private void PlayButtonClick(string slotId, long minBet) {

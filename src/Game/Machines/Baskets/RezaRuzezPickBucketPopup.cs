@@ -139,10 +139,7 @@ public sealed class RezaRuzezPickBucketPopup : SlotPopup {
       .Named(MasterEngine.TweensId);
   }
 
-  private void SetFinalWinCredit(long winCredit) {
-    WinCreditText.SetNumber(0);
-    WinCreditText.SetNumberWithAnimation(winCredit, CountSeconds);
-  }
+  private void SetFinalWinCredit(long winCredit) => WinCreditText.CountUp(winCredit, CountSeconds);
 
   private void ShowFinalWinWindowComplete() {
     if (!_winClaimButton.Interactable) return;

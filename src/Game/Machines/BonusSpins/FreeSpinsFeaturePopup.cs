@@ -66,10 +66,7 @@ public abstract class FreeSpinsFeaturePopup : SlotPopup {
     SoundModelNew.Instance.Play(isGoodNews ? AudioConstants.Lvl_Up : PlainSound);
   }
 
-  private void SetFinalWinCredit(long winCredit) {
-    WinCreditText.SetNumber(0);
-    WinCreditText.SetNumberWithAnimation(winCredit, CountSeconds);
-  }
+  private void SetFinalWinCredit(long winCredit) => WinCreditText.CountUp(winCredit, CountSeconds);
 
   private void ShowPanelStartComplete() => ButtonCollectSpin.Interactable = true;
 

@@ -112,10 +112,7 @@ public sealed class BooksFeautureGameWindows : Component {
     KnihyWindowImage.Object.ScaleFrom(.3f, ChosenSeconds).Ease(Eases.OutElastic).Named(MasterEngine.TweensId);
   }
 
-  private void SetFinalWinCredit(long winCredit) {
-    WinCreditText.SetNumber(0);
-    WinCreditText.SetNumberWithAnimation(winCredit, CountSeconds);
-  }
+  private void SetFinalWinCredit(long winCredit) => WinCreditText.CountUp(winCredit, CountSeconds);
 
   private static void ShowButton(Button claim) {
     claim.Interactable = claim.Object.Active = true;

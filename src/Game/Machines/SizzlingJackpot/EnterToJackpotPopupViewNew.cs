@@ -83,7 +83,7 @@ public sealed class SlotPanelSetting : Component {
     ButtonClick.Report(nameof(EnterToJackpotPopupViewNew), nameof(PlayButtonClick));
     int level = _machine._LevelNeed;
     if (IsLocked) {
-      ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level, $"You need Level {level}.\n Keep playing!"));
+      ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level));
       return;
     }
     ProfileHelper.ChooseNextBet(Bets[JackpotManazer.TYPE_MINOR]);

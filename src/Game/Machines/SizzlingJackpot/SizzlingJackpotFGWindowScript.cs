@@ -37,10 +37,7 @@ public sealed class SizzlingJackpotFGWindowScript : Component {
 
   protected override void OnCreate() => CollectButton.Click.Add(CollectButtonClick);
 
-  private void SetFinalWinCredit(long winCredit) {
-    WinCreditText.SetNumber(0);
-    WinCreditText.SetNumberWithAnimation(winCredit, CountSeconds);
-  }
+  private void SetFinalWinCredit(long winCredit) => WinCreditText.CountUp(winCredit, CountSeconds);
 
   private void CollectButtonClick() {
     ButtonClick.Report(this);

@@ -69,8 +69,7 @@ public sealed class TigerEyeScript : Component {
   }
 
   protected override void OnFirstFrame() {
-    JackpotText.SetNumber(0);
-    JackpotText.SetNumberWithAnimation(tigersData.Jackpot, SlowCount);
+    JackpotText.CountUp(tigersData.Jackpot, SlowCount);
     EyeCountText.SetNumber(tigersData.JackpotCounter);
     OpenEyes();
     if (_TigerBigAnimation != null) _TigerBigAnimation.Clear();

@@ -26,6 +26,11 @@ public sealed class LevelScreenView : ScreenView {
   /// <summary>The open machine; equals null when there is none.</summary>
   public MasterEngine? CurrentLevelEngine { get; private set; }
 
+  /// <summary>The same for those who may ask before this screen is made.</summary>
+  public static MasterEngine? OpenMachine => Instance == null ? null : Instance.CurrentLevelEngine;
+
+  public static bool IsOpen(string slotId) => OpenMachine != null && OpenMachine.SlotsDefinition.SlotId == slotId;
+
   /// <summary>Opens a machine in place of whatever is open.</summary>
   public static void OpenSlot(string slotId) {
     Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(slotId)!;
@@ -57,6 +62,11 @@ public sealed class LevelScreenView : ScreenView {
   public override void NavigationBackClicked() {
     if (HitTest.Reaches(ListaTopScript.Instace.BackButton)) ListaTopScript.Instace.BackButtonClick();
   }
+
+  /// <summary>The same for those who may ask before this screen is made.</summary>
+  public static MasterEngine? OpenMachine => Instance == null ? null : Instance.CurrentLevelEngine;
+
+  public static bool IsOpen(string slotId) => OpenMachine != null && OpenMachine.SlotsDefinition.SlotId == slotId;
 
   /// <summary>Opens a machine in place of the one that is open. Its data is read first, so that nothing is lost when that fails.</summary>
   public void LoadLevel(SlotsDefinition levelDefinition) {

@@ -121,7 +121,7 @@ public static class PlayCommands {
   private static Wait Login => Wait.Until(() => UserModel.Instance._isProfileInitialized);
 
   private static void AfterSpin(Action end) {
-    var machine = LevelScreenView.Instance == null ? null : LevelScreenView.Instance.CurrentLevelEngine;
+    var machine = LevelScreenView.OpenMachine;
     if (machine == null) throw new PlayException("no machine is open");
     machine.OnCylinderStop.AddOnce(_ => end());
   }

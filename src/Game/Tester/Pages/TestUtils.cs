@@ -10,6 +10,7 @@ using Morvane.Game.Foundation.Inspection;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Canvas;
+using Morvane.Game.Machines.Devil;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Tester.Widgets;
 using DescriptionAttribute = System.ComponentModel.DescriptionAttribute;
@@ -28,14 +29,9 @@ public sealed class TestUtils : Component, IInspectable {
   [ExposeProperty, DisableInInspector, Description("Window")]
   public string Window => $"{World.ScreenSize.X} × {World.ScreenSize.Y}, {DPIHelper.GetDPI():0} dpi";
 
-  /// <summary>A bell around the middle sum of three dice.</summary>
-  public static double GetPropability(int x) => MathF.Pow(.95f, (10.5f - x) * (10.5f - x));
+  public static double GetPropability(int x) => DevilDice.GetPropability(x);
 
-  public static int CreateRandom() {
-    var sums = Enumerable.Range(LowestSum, HighestSum - LowestSum + 1);
-    double total = sums.Sum(GetPropability);
-    return Randomizer.RandomWithProbability([.. sums.Select(x => new ProbabilityItem<int>(GetPropability(x) / total, x))]).Value;
-  }
+  public static int CreateRandom() => DevilDice.GetDiceRandom(LowestSum, HighestSum + 1);
 
   [ShowAsButton("Dice for that sum", "THROW")]
   public void RandomSplit() => Log.DebugAdvanced(Randomizer.Random3Split(rozklad));

@@ -9,7 +9,7 @@ internal static class Rehearsal {
   /// <summary>Puts these symbols on the middle pay line, and shows them as a line of so many bets.</summary>
   [PlayStep("rehearse")]
   private static void Rehearse(float bets, int[] symbols) {
-    var engine = LevelScreenView.Instance == null ? null : LevelScreenView.Instance.CurrentLevelEngine;
+    var engine = LevelScreenView.OpenMachine;
     if (engine == null || symbols.Length > engine.Cylinders.Count) throw new PlayException("no machine with so many reels is open");
     var middle = engine.Lines.MinBy(line => line.Path.Sum(row => Math.Abs(row - engine.Cylinders[0].Height / 2)))!;
     var line = new WinLineVo { _lineNumber = engine.Lines.IndexOf(middle), _symbolType = symbols[0], _betWinMultiplier = bets };

@@ -30,7 +30,7 @@ public sealed class AutomaticTest {
 
   private AutomaticTest(int spins) => _left = spins;
 
-  private static MasterEngine? Shown => LevelScreenView.Instance == null ? null : LevelScreenView.Instance.CurrentLevelEngine;
+  private static MasterEngine? Shown => LevelScreenView.OpenMachine;
   private static MasterEngine Open => Shown != null ? Shown : throw new PlayException("no machine is open");
   private bool HasPaused => Clock.UnscaledNow > _lastEvent + Pause;
 

@@ -41,6 +41,11 @@ public sealed class LevelEngineBoss {
   /// <summary>Spins the open machine for a win of <see cref="_testNasobok"/> bets.</summary>
   public void ZadelNasobok() => PressWith(ref TestZadelNasobok);
 
+  public void SpinFor(float bets) {
+    _testNasobok = bets;
+    ZadelNasobok();
+  }
+
   /// <summary>Spins the open machine into its feature.</summary>
   public void ZadelFeatureHru() => PressWith(ref TestZadelFeatureGame);
 
