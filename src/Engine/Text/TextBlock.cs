@@ -4,11 +4,6 @@ using Morvane.Engine.Graphics;
 
 namespace Morvane.Engine.Text;
 
-public enum TextAlign { Left, Center, Right }
-
-/// <summary>What happens to a text that is wider than it may be.</summary>
-public enum TextFit { Wrap, Shrink }
-
 /// <summary>
 /// A text laid out in canvas units: lines, letters and colours in their places. Widths are the same with and without a window.
 /// Knows the tags color, size and b; rewriting a text of the same length allocates nothing.
@@ -162,36 +157,4 @@ public sealed class TextBlock {
   }
 
   private readonly record struct TextLine(int Start, int End, float Width, float Size);
-}
-
-internal readonly record struct TextLayout(TextStyle Style, float FontSize, TextAlign Align, float MaxWidth, TextFit Fit, float LineSpacing) {
-  public bool Equals(TextLayout other) =>
-    ReferenceEquals(Style, other.Style) && FontSize == other.FontSize && Align == other.Align && MaxWidth == other.MaxWidth
-    && Fit == other.Fit && LineSpacing == other.LineSpacing;
-
-  public override int GetHashCode() => FontSize.GetHashCode();
-}
-
-internal enum LetterKind : byte { Glyph, Space, Break }
-
-internal struct Letter {
-  public Typeface Face;
-  public ushort Glyph;
-  public LetterKind Kind;
-
-  /// <summary>Replaces the style's fill; none: the style's own.</summary>
-  public Color? Color;
-
-  public float Size, Advance, Kerning;
-
-  /// <summary>Of the pen, from the middle of the block, y upwards.</summary>
-  public Vector2 Position;
-}
-
-internal struct ShownText {
-  public TextStyle? Style;
-  public GlyphCells? Cells;
-  public Vector2 Origin;
-  public float Scale, PaintedScale;
-  public int Frame;
 }

@@ -37,13 +37,13 @@ public sealed partial class BuildingDefinition : ABuildingDefinition {
   /// <summary>A building with an income.</summary>
   public BuildingDefinition(
     string id, string tittle, Category category, int unlockOnPlayerLevel, int maxLevel, int price, double multiplicatorCoef,
-    int baseLevel, params (int FromLevel, string Layout)[] looks
+    int baseLevel, params (int FromLevel, string Ending)[] looks
   ) : base(id) {
     _Tittle = tittle;
     _Category = category;
     _LayerDimensionId = LayerDimension.LayerID.BUILDING;
     _PrefabsByBuildingLevel = new ProbabilityItem<string>[looks.Length];
-    for (int i = 0; i < looks.Length; i++) _PrefabsByBuildingLevel[i] = new(looks[i].FromLevel, BUILDINGS + looks[i].Layout);
+    for (int i = 0; i < looks.Length; i++) _PrefabsByBuildingLevel[i] = new(looks[i].FromLevel, BUILDINGS + id + looks[i].Ending);
     _UnlockOnPlayerLevel = unlockOnPlayerLevel;
     _TimesBuy = 1;
     _MaxLevel = maxLevel;

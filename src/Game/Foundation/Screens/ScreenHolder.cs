@@ -15,7 +15,6 @@ public sealed partial class ScreenHolder : Component {
   private const uint UnderPopup = 0x999999FF;
 
   private readonly List<ScreenItem> _screens = [];
-  private readonly HashSet<object> _backButtonHolders = [];
   private SceneObject _nursery;
 
   public static ScreenHolder Instance { get; private set; }
@@ -34,9 +33,6 @@ public sealed partial class ScreenHolder : Component {
 
   /// <summary>A popup closed; true when all were closed together.</summary>
   public Signal<ScreenItem, bool> SIGNAL_CLOSE_POPUP { get; } = new();
-
-  /// <summary>While set, the back key does nothing.</summary>
-  public bool m_DisableBackButton;
 
   public ScreenItem? _currentScreenItem { get; private set; }
 
@@ -107,65 +103,6 @@ public sealed partial class ScreenHolder : Component {
   /// <summary>The path of a view's layout.</summary>
   public static string? GetPathId(Type view) => ScreenViewPathAttribute.Of(view);
   public static string? GetPathId<T>() where T : ScreenView => GetPathId(typeof(T));
-
-  public void DisableBackButton(bool disableBackButton) => m_DisableBackButton = disableBackButton;
-
-  /// <summary>The back key does nothing while anyone holds it. Each lets go for himself alone.</summary>
-  public void HoldBackButton(object holder, bool hold) {
-    if (hold) _backButtonHolders.Add(holder);
-    else _backButtonHolders.Remove(holder);
-  }
-
-  /// <summary>Ends a view that won't be shown again, with all its objects.</summary>
-  public void DestroyScreen<T>() where T : ScreenView {
-    if (GetScreenById<T>() is not { } item) return;
-    ClosePopup<T>();
-    Release<T>();
-    if (item.Screen != null) item.Screen.Object.Destroy();
-  }
-
-  /// <summary>Lets go of a screen as it stands: it is drawn above the next one until it ends itself.</summary>
-  public void Release<T>() where T : ScreenView {
-    if (GetScreenById<T>() is not { } item) return;
-    _screens.Remove(item);
-    if (_currentScreenItem == item) _currentScreenItem = null;
-  }
-
-  /// <param name="forceClose">Closes also a popup that doesn't want to.</param>
-  public void CloseLastPopup(bool forceClose = false) {
-    if (_openedPopups.Count > 0) {
-      ScreenItem top = _openedPopups[^1];
-      if (!forceClose && top.Screen != null && !top.Screen.CanClose()) return;
-      Close(top, all: false);
-    }
-    Uncover();
-  }
-
-  public void ClosePopup<T>() where T : ScreenView => ClosePopup(typeof(T));
-
-  public void ClosePopup(Type screen) {
-    if (_openedPopups.Find(popup => popup.IsScreen(screen)) is not { } item) return;
-    bool wasOnTop = item == _openedPopups[^1];
-    Close(item, all: false);
-    if (!wasOnTop) return;
-    Uncover();
-    if (_openedPopups.Count == 0 && _currentScreenItem is { } current) SIGNAL_POP_UP_CHANGED.Dispatch(current);
-  }
-
-  public void CloseAllPopups() {
-    foreach (ScreenItem popup in _openedPopups.ToArray().Reverse())
-      if (_openedPopups.Contains(popup) && !IsBlocker(popup)) Close(popup, all: true);
-    if (_openedPopups.Count == 0) SetActive(_currentScreenItem, true);
-  }
-
-  /// <summary>What the back key does.</summary>
-  public void NavigationBackClicked() {
-    if (m_DisableBackButton || _backButtonHolders.Count > 0) return;
-    ScreenView? top = TopView;
-    if (top == null) return;
-    if (_openedPopups.Count > 0 && top.CanClose()) CloseLastPopup();
-    else top.NavigationBackClicked();
-  }
 
   protected override void OnCreate() {
     Instance = this;
@@ -268,33 +205,6 @@ public sealed partial class ScreenHolder : Component {
     if (item.IsPopup) view.Object.MoveToLast();
     view.FadeIn();
     KeepIfCommon(view);
-  }
-
-  private void Close(ScreenItem popup, bool all) {
-    Hide(popup);
-    _openedPopups.Remove(popup);
-    LeaseToTop();
-    SIGNAL_CLOSE_POPUP.Dispatch(popup, all);
-  }
-
-  /// <summary>Shows what the popup that closed had hidden.</summary>
-  private void Uncover() {
-    if (_openedPopups.Count == 0) {
-      SetActive(_currentScreenItem, true);
-      return;
-    }
-    int lowestSeen = _openedPopups.FindLastIndex(popup => popup.HideScreensUnder);
-    if (lowestSeen < 0) SetActive(_currentScreenItem, true);
-    foreach (ScreenItem popup in _openedPopups[Math.Max(lowestSeen, 0)..]) SetActive(popup, true);
-    SIGNAL_POP_UP_CHANGED.Dispatch(_openedPopups[^1]);
-  }
-
-  private static void Hide(ScreenItem? item) {
-    if (item?.Screen == null) return;
-    item.Screen.EndTimers();
-    item.Screen.FadeOut();
-    SetActive(item, false);
-    SignalViewGone.Dispatch(item.Screen);
   }
 
   private static void SetActive(ScreenItem? item, bool active) {

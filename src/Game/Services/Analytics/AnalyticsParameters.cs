@@ -1,17 +1,5 @@
 namespace Morvane.Game.Services.Analytics;
 
-/// <summary>The names of events, as those who read them know them.</summary>
-public static class AnalyticsEvents {
-  public const string
-    EventLevelUp = "level_up",
-    EventRealPayment = "real_payment",
-    EventPurchaseRestored = "purchase_restored",
-    EventPurchaseFailed = "purchase_failed",
-    EventButtonClick = "button_click",
-    EventScreenOpen = "screen_open",
-    EventException = "exception";
-}
-
 /// <summary>The names of what events tell.</summary>
 public static class AnalyticsParameters {
   public const string
@@ -40,12 +28,4 @@ public static class AnalyticsParameters {
     ParameterGroupTest = "group_test",
     ParameterLiveOpsActive = "live_ops_active",
     ParameterLiveOpsTimeLeft = "live_ops_time_left_hours";
-}
-
-/// <summary>How far the player has come with a live event.</summary>
-public enum LiveOpsAnalayticsType {
-  Seen = 0,
-  Started = 1,
-  Played = 2,
-  Finished = 3,
 }

@@ -4,12 +4,6 @@ using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Machines.Tigers;
 
-/// <summary>The spin opens an eye.</summary>
-public sealed class TigerEyePlan : SpinPlan {
-  /// <summary>It is the last one, and pays this.</summary>
-  public Due? Jackpot;
-}
-
 /// <summary>The spin starts the bonus; there is a choice for each of its games.</summary>
 /// <param name="growth">What each of the chosen spins adds to the jackpot in the record.</param>
 public sealed class TigersBonusPlan(TigersCollectingVo record, long growth) : SpinPlan {
