@@ -30,9 +30,14 @@ public abstract class SmallWorld : IDisposable {
     GC.SuppressFinalize(this);
   }
 
-  protected static SceneObject Make(string layout) {
-    File.WriteAllText(ContentFolder.Path("layouts/Made.xml"), layout);
+  protected static void Write(string file, string text) {
+    Directory.CreateDirectory(Path.GetDirectoryName(ContentFolder.Path(file))!);
+    File.WriteAllText(ContentFolder.Path(file), text);
     Layouts.Reload();
+  }
+
+  protected static SceneObject Make(string layout) {
+    Write("layouts/Made.xml", layout);
     return Layouts.Create("Made");
   }
 }

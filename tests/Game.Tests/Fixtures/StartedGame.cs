@@ -15,9 +15,12 @@ namespace Morvane.Tests.Game.Fixtures;
 /// <summary>The whole game without a window, on clocks that its updates advance.</summary>
 public sealed class StartedGame : IDisposable {
   private readonly GameRun _run;
+  private readonly DataFolder? _ownData;
 
+  /// <param name="dataFolder">For a game that is started again later; else it has an empty one, which goes with it.</param>
   /// <param name="quiet">No tutorial, offer or prompt comes by itself.</param>
-  public StartedGame(string dataFolder, OutsideServices? outside = null, DateTime? date = null, bool quiet = true) {
+  public StartedGame(string? dataFolder = null, OutsideServices? outside = null, DateTime? date = null, bool quiet = true) {
+    dataFolder ??= (_ownData = new()).Path;
     Faults.Sink = (error, where) => Reports.Add($"{where}: {error.Message}");
     _run = new GameRun(new() { DataFolder = dataFolder }, date ?? new DateTime(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc), outside);
     Quiet.IsOn = quiet;
@@ -67,5 +70,6 @@ public sealed class StartedGame : IDisposable {
   public void Dispose() {
     _run.Dispose();
     Faults.Sink = null;
+    _ownData?.Dispose();
   }
 }

@@ -7,27 +7,15 @@ using static Morvane.Tests.Game.Fixtures.Frames;
 
 namespace Morvane.Tests.Game.Foundation;
 
-public sealed class AnimationBasicTests : IDisposable {
-  private readonly DataFolder _data = new();
-  private readonly string _oldContent = ContentFolder.Root;
-
+public sealed class AnimationBasicTests : SmallWorld {
   public AnimationBasicTests() {
-    ContentFolder.Root = _data.Path;
-    Directory.CreateDirectory(ContentFolder.Path("clips"));
-    File.WriteAllText(ContentFolder.Path("clips/lid.xml"), """
+    Write("clips/lid.xml", """
       <clip length="2">
         <track of="Lid" turn="0 0, 1 90" at="0 0 0, 1 10 20" active="0 yes, 1.5 no"/>
         <event at=".5" string="creak"/>
         <track opacity="0 1, 2 0"/>
       </clip>
       """);
-    World.Start(DateTime.UnixEpoch);
-  }
-
-  public void Dispose() {
-    ContentFolder.Root = _oldContent;
-    Layouts.Reload();
-    _data.Dispose();
   }
 
   [Fact]

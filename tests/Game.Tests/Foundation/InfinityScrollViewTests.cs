@@ -7,31 +7,17 @@ using Morvane.Game.Foundation.Screens.Lists;
 
 namespace Morvane.Tests.Game.Foundation;
 
-public sealed class InfinityScrollViewTests : IDisposable {
-  private readonly DataFolder _data = new();
-  private readonly string _oldContent = ContentFolder.Root;
+public sealed class InfinityScrollViewTests : SmallWorld {
   private readonly InfinityScrollView _list;
 
   public sealed class Row : InfinityBaseItem;
 
   public InfinityScrollViewTests() {
-    ContentFolder.Root = _data.Path;
-    Layouts.Reload();
-    Directory.CreateDirectory(ContentFolder.Path("layouts"));
-    File.WriteAllText(ContentFolder.Path("layouts/List.xml"), """
+    _list = Make("""
       <Group is="ScrollView InfinityScrollView" size="200 250" Horizontal="no" Vertical="yes" itemSize="100" itemGenerate="4">
         <Group id="Content" size="200 10"><Group id="prefab" template="yes" is="Row" size="200 100"/></Group>
       </Group>
-      """);
-    World.Start(DateTime.UnixEpoch);
-    _list = Layouts.Create("List").Get<InfinityScrollView>()!;
-  }
-
-  public void Dispose() {
-    World.Stop();
-    ContentFolder.Root = _oldContent;
-    Layouts.Reload();
-    _data.Dispose();
+      """).Get<InfinityScrollView>()!;
   }
 
   private void ScrollTo(float y) {

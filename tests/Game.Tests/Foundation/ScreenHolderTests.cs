@@ -11,23 +11,18 @@ using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Tests.Game.Foundation;
 
-public sealed class ScreenHolderTests : IDisposable {
-  private static readonly List<string> Heard = [];
+public sealed class ScreenHolderTests : SmallWorld {
+  private static readonly List<string> Told = [];
 
-  private readonly DataFolder _data = new();
-  private readonly string _oldContent = ContentFolder.Root;
   private readonly ScreenHolder _screens;
 
   public ScreenHolderTests() {
-    ContentFolder.Root = Path.Combine(_data.Path, "content");
-    Layouts.Reload();
-    Write("MenuView", """<MenuView><Button id="Open" size="100 50"/></MenuView>""");
-    Write("CityView", "<CityView/>");
-    Write("FirstPopup", """<FirstPopup><Panel id="FirstPanel" size="500 300"><Button id="More" size="100 50"/></Panel></FirstPopup>""");
-    Write("SecondPopup",
+    Write("layouts/MenuView.xml", """<MenuView><Button id="Open" size="100 50"/></MenuView>""");
+    Write("layouts/CityView.xml", "<CityView/>");
+    Write("layouts/FirstPopup.xml", """<FirstPopup><Panel id="FirstPanel" size="500 300"><Button id="More" size="100 50"/></Panel></FirstPopup>""");
+    Write("layouts/SecondPopup.xml",
       """<SecondPopup><Panel id="SecondPanel" size="400 200"><Button id="CloseButton" size="100 50"/></Panel></SecondPopup>""");
 
-    World.Start(DateTime.UnixEpoch);
     World.ScreenSize = new(1920, 1080);
     new SceneObject("CallBacks").Add<CallBackManager>();
     var canvas = new SceneObject("Canvas") { Size = new(960, 540) };
@@ -36,39 +31,27 @@ public sealed class ScreenHolderTests : IDisposable {
     _screens.PreloaderContailer = new SceneObject("Preloader", canvas) { Active = false };
     _screens.AddCustomScreenItem<MenuView>();
     _screens.AddCustomScreenItem<CityView>(initPreloader: true, createNow: false);
-    _screens.SIGNAL_SCREEN_CHANGED.Add(item => Heard.Add($"screen {item.Screen!.Object.Name}"));
-    _screens.SIGNAL_POP_UP_CHANGED.Add(item => Heard.Add($"top {item.Screen!.Object.Name}"));
-    _screens.SIGNAL_CLOSE_POPUP.Add((item, all) => Heard.Add($"closed {item.Screen!.Object.Name}{(all ? " with all" : "")}"));
-    Heard.Clear();
-  }
-
-  public void Dispose() {
-    World.Stop();
-    ContentFolder.Root = _oldContent;
-    Layouts.Reload();
-    _data.Dispose();
-  }
-
-  private static void Write(string name, string layout) {
-    Directory.CreateDirectory(ContentFolder.Path("layouts"));
-    File.WriteAllText(ContentFolder.Path($"layouts/{name}.xml"), layout);
+    _screens.SIGNAL_SCREEN_CHANGED.Add(item => Told.Add($"screen {item.Screen!.Object.Name}"));
+    _screens.SIGNAL_POP_UP_CHANGED.Add(item => Told.Add($"top {item.Screen!.Object.Name}"));
+    _screens.SIGNAL_CLOSE_POPUP.Add((item, all) => Told.Add($"closed {item.Screen!.Object.Name}{(all ? " with all" : "")}"));
+    Told.Clear();
   }
 
   private static string Take() {
-    string heard = string.Join(", ", Heard);
-    Heard.Clear();
+    string heard = string.Join(", ", Told);
+    Told.Clear();
     return heard;
   }
 
   public abstract class Witness : ScreenView {
-    public override void Init() => Heard.Add($"init {Object.Name}");
-    protected override void OnEnable() => Heard.Add($"enable {Object.Name}");
-    public override void FadeIn() => Heard.Add($"in {Object.Name}");
-    protected override void OnDisable() => Heard.Add($"disable {Object.Name}");
+    public override void Init() => Told.Add($"init {Object.Name}");
+    protected override void OnEnable() => Told.Add($"enable {Object.Name}");
+    public override void FadeIn() => Told.Add($"in {Object.Name}");
+    protected override void OnDisable() => Told.Add($"disable {Object.Name}");
 
     public override void FadeOut() {
       base.FadeOut();
-      Heard.Add($"out {Object.Name}");
+      Told.Add($"out {Object.Name}");
     }
   }
 
@@ -76,7 +59,7 @@ public sealed class ScreenHolderTests : IDisposable {
   public sealed class MenuView : Witness {
     public Button Open;
     protected override void OnCreate() => Open.Click.Add(() => ScreenHolder.Instance.ShowScreen<FirstPopup>());
-    public override void NavigationBackClicked() => Heard.Add("back");
+    public override void NavigationBackClicked() => Told.Add("back");
   }
 
   [ScreenViewPath("CityView")]
@@ -122,7 +105,7 @@ public sealed class ScreenHolderTests : IDisposable {
     }
     World.Update();
     Assert.Null(play.Failure);
-    Assert.Equal("back", Heard[^1]);
+    Assert.Equal("back", Told[^1]);
   }
 
   [Fact]
@@ -130,9 +113,9 @@ public sealed class ScreenHolderTests : IDisposable {
     _screens.ShowScreen<MenuView>();
     Assert.Equal("init MenuView, enable MenuView, in MenuView, screen MenuView", Take());
 
-    _screens.ShowScreen<FirstPopup>(view => Heard.Add($"after, open: {view.IsOpened}"));
+    _screens.ShowScreen<FirstPopup>(view => Told.Add($"after, open: {view.IsOpened}"));
     Assert.Equal("init FirstPopup, after, open: False, enable FirstPopup, in FirstPopup, disable MenuView, top FirstPopup", Take());
-    _screens.ShowScreen<FirstPopup>(_ => Heard.Add("never"));
+    _screens.ShowScreen<FirstPopup>(_ => Told.Add("never"));
     Assert.Equal("", Take());
 
     _screens.CloseLastPopup();
@@ -163,8 +146,8 @@ public sealed class ScreenHolderTests : IDisposable {
   public void A_heavy_screen_opens_once_behind_the_loading_picture() {
     _screens.ShowScreen<MenuView>();
     Take();
-    _screens.ShowScreen<CityView>(_ => Heard.Add("forgotten"));
-    _screens.ShowScreen<CityView>(_ => Heard.Add("wanted"));
+    _screens.ShowScreen<CityView>(_ => Told.Add("forgotten"));
+    _screens.ShowScreen<CityView>(_ => Told.Add("wanted"));
     Assert.True(_screens.PreloaderContailer!.ActiveInTree);
     Assert.Equal("", Take());
     for (int i = 0; i < 12; i++) World.Update();

@@ -12,10 +12,9 @@ namespace Morvane.Tests.Game.Machines;
 public sealed class AphroditeTests : IDisposable {
   private const int Wild = 8;
 
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
 
-  public AphroditeTests() => _game = new StartedGame(_data.Path).ToMenu();
+  public AphroditeTests() => _game = new StartedGame().ToMenu();
 
   private static MasterEngine Engine => MasterEngine.Ins;
   private static long Coins => StartedGame.Profile.SoftCurrency;
@@ -100,10 +99,7 @@ public sealed class AphroditeTests : IDisposable {
     Assert.Single(_game.Reports);
   }
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   private static AphroditeRules Simulated(long bet) {
     var player = new UserProfileVo { PlayerLevel = 60, SoftCurrency = 1_000_000_000 };

@@ -12,10 +12,9 @@ namespace Morvane.Tests.Game.Machines;
 
 /// <summary>What the machines with a meter have in common, from the spin that fills it on.</summary>
 public sealed class CollectingTests : IDisposable {
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
 
-  public CollectingTests() => _game = new StartedGame(_data.Path).ToMenu();
+  public CollectingTests() => _game = new StartedGame().ToMenu();
 
   private static MasterEngine Engine => MasterEngine.Ins;
 
@@ -52,10 +51,7 @@ public sealed class CollectingTests : IDisposable {
     Assert.Equal(1, Clock.Scale);
   }
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   private void FillMeter(string machine) {
     (Profile.SoftCurrency, Profile.PlayerLevel) = (100_000_000_000, 900);

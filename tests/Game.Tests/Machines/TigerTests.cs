@@ -9,10 +9,9 @@ using Morvane.Game.Slots.Outcome.Tools;
 namespace Morvane.Tests.Game.Machines;
 
 public sealed class TigerTests : IDisposable {
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
 
-  public TigerTests() => _game = new StartedGame(_data.Path).ToMachine(SlotsFactory.SlotDefTigers);
+  public TigerTests() => _game = new StartedGame().ToMachine(SlotsFactory.SlotDefTigers);
 
   private static MasterEngine Engine => MasterEngine.Ins;
   private static TigersRules Rules => (TigersRules)Engine.Rules;
@@ -112,8 +111,5 @@ public sealed class TigerTests : IDisposable {
     Assert.Equal(2, _game.Reports.Count);
   }
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 }

@@ -9,10 +9,9 @@ namespace Morvane.Tests.Game.Slots;
 
 /// <summary>The wheel of SUPER CHIP and the baskets of RAZOZ 77 show and pay what their spin has decided.</summary>
 public sealed class BonusGameTests : IDisposable {
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
 
-  public BonusGameTests() => _game = new StartedGame(_data.Path);
+  public BonusGameTests() => _game = new();
 
   private static MasterEngine Engine => LevelScreenView.Instance.CurrentLevelEngine!;
   private static long Safe => StartedGame.Profile.SoftCurrency + StartedGame.Profile.OwedWin;
@@ -23,10 +22,7 @@ public sealed class BonusGameTests : IDisposable {
     Engine.SpinButtonClick();
   }
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   [Fact]
   public void The_wheel_stops_at_what_it_pays_however_often_its_buttons_are_pressed() {

@@ -14,10 +14,9 @@ namespace Morvane.Tests.Game.Slots;
 public sealed class BonusSpinsTests : IDisposable {
   private const string Sea = SlotsFactory.SlotDefDeepSeaNew, Jewels = SlotsFactory.SlotDefJewelleryNew, Unicorn = SlotsFactory.SlotDefLuckyNew;
 
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
 
-  public BonusSpinsTests() => _game = new StartedGame(_data.Path);
+  public BonusSpinsTests() => _game = new();
 
   private static MasterEngine Engine => LevelScreenView.Instance.CurrentLevelEngine!;
   private static AnnouncedFeatureGame Feature => (AnnouncedFeatureGame)Engine.featureGame!;
@@ -125,10 +124,7 @@ public sealed class BonusSpinsTests : IDisposable {
     if (Engine.Rules is LuckyRules rules) Assert.Contains(("EACH", $"${rules.WinOfPots(1):#,##0}"), texts.Zip(texts.Skip(1)));
   }
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   /// <summary>Plays up to the first panel, and tells what the spins will win.</summary>
   private long Start() {

@@ -11,21 +11,17 @@ namespace Morvane.Tests.Game.Slots;
 public sealed class BottomBarTests : IDisposable {
   private const string Books = SlotsFactory.SlotDefBooks;
 
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
 
   public BottomBarTests() {
-    _game = new StartedGame(_data.Path).ToMenu();
+    _game = new StartedGame().ToMenu();
     StartedGame.Profile.PlayerLevel = 101;   // so far from the next one that no reward comes in between
   }
 
   private static MasterEngine Machine => MasterEngine.Ins;
   private static ListaBotScript Bar => Machine.ListaBot;
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   [Fact]
   public void Reward_spins_cost_nothing_pay_by_their_own_bet_and_are_summed_up_after_the_feature_of_the_last_one() {

@@ -8,10 +8,9 @@ namespace Morvane.Tests.Game.Slots;
 
 /// <summary>Free spins are one win, decided with the spin that brings them: whatever cuts them off, the player has all of it.</summary>
 public sealed class FreeSpinsTests : IDisposable {
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
 
-  public FreeSpinsTests() => _game = new StartedGame(_data.Path);
+  public FreeSpinsTests() => _game = new();
 
   private static MasterEngine Engine => LevelScreenView.Instance.CurrentLevelEngine!;
   private static BooksFeautureGameWindows Windows => ((BooksFeatureGame)Engine.featureGame!)._startFatureGameWindow;
@@ -83,10 +82,7 @@ public sealed class FreeSpinsTests : IDisposable {
     Assert.All(cells, cell => Assert.Equal((1, false), (cell.Object.Opacity, cell.IsKeptClear)));
   }
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   /// <summary>Spins the three books; returns the coins that the player is sure of from then on.</summary>
   private long StartFeature(string machine, ulong seed) {

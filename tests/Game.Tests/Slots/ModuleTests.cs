@@ -9,13 +9,12 @@ namespace Morvane.Tests.Game.Slots;
 
 /// <summary>What a machine's modules can rely on.</summary>
 public sealed class ModuleTests : IDisposable {
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
   private readonly ToyMachine _toy;
   private readonly long _coins, _bet;
 
   public ModuleTests() {
-    _game = new StartedGame(_data.Path).ToMenu();
+    _game = new StartedGame().ToMenu();
     StartedGame.Profile.PlayerLevel = 101;   // so far from the next one that no reward comes in between
     _toy = ToyMachine.Open(_game);
     (_coins, _bet) = (StartedGame.Profile.SoftCurrency = Machine.Bet * 100, Machine.Bet);
@@ -24,10 +23,7 @@ public sealed class ModuleTests : IDisposable {
   private static MasterEngine Machine => MasterEngine.Ins;
   private long Gain => StartedGame.Profile.SoftCurrency - _coins;
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   [Fact]
   public void A_feature_is_paid_by_the_bet_that_was_taken_whatever_is_chosen_meanwhile() {

@@ -11,12 +11,11 @@ namespace Morvane.Tests.Game.Slots;
 public sealed class ReelTests : IDisposable {
   private const int Cherry = 1, Seven = 7, Star = 8;
 
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
   private readonly Onlooker _onlooker;
 
   public ReelTests() {
-    _game = new StartedGame(_data.Path).ToMachine(SlotsFactory.SlotDefSizzling);
+    _game = new StartedGame().ToMachine(SlotsFactory.SlotDefSizzling);
     Machine.SpinningOverride.Variations.Clear();
     Machine.SpinningSetup.CylindersSetup = [.. Machine.Cylinders.Select(_ => new CylinderSpinningSetup())];
     Machine.Attach(_onlooker = Machine.Object.Add<Onlooker>());
@@ -24,10 +23,7 @@ public sealed class ReelTests : IDisposable {
 
   private static MasterEngine Machine => MasterEngine.Ins;
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   [Fact]
   public void Filler_grows_from_reel_to_reel_and_keeps_stars_apart() {

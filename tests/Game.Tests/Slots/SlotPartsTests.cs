@@ -19,19 +19,15 @@ namespace Morvane.Tests.Game.Slots;
 
 /// <summary>The small parts that a machine can take into its layout.</summary>
 public sealed class SlotPartsTests : IDisposable {
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
   private readonly SceneObject _parts;
 
   public SlotPartsTests() {
-    _game = new StartedGame(_data.Path).ToMachine();
+    _game = new StartedGame().ToMachine();
     _parts = Layouts.Create("Gallery/SlotParts", MasterEngine.Ins.Object);
   }
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   [Fact]
   public void A_flip_book_shows_one_page_at_a_time_and_starts_anew_when_it_is_shown_again() {

@@ -1,6 +1,7 @@
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Machines.Books;
 using Morvane.Game.Slots.MachineData;
+using static Morvane.Tests.Rules.Slots.ShippedMachines;
 
 namespace Morvane.Tests.Rules.Slots;
 
@@ -43,11 +44,5 @@ public class BooksFeaturePlanTests {
     var data = Load("Books");
     var chosen = Enumerable.Range(0, 200).Select(_ => new BooksFeaturePlan(data, desired, () => new()).FeatureSymbol).Distinct().Order();
     Assert.Equal(symbols, chosen);
-  }
-
-  private static SlotData Load(string dataId) {
-    var prototypes = new WinPrototypes();
-    prototypes.InitWinData(dataId);
-    return prototypes.SlotsData[dataId];
   }
 }

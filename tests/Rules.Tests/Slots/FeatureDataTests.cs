@@ -1,6 +1,7 @@
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;
+using static Morvane.Tests.Rules.Slots.ShippedMachines;
 
 namespace Morvane.Tests.Rules.Slots;
 
@@ -125,11 +126,5 @@ public class FeatureDataTests {
     WinCounter.CalculateWin(grid, LineDefinitions.GetLineDefinition(data.SlotStettings.LineDefinition, data.SlotStettings.Size.x),
       data.SymbolPayTables, wins);
     return wins;
-  }
-
-  private static SlotData Load(string dataId) {
-    var prototypes = new WinPrototypes();
-    prototypes.InitWinData(dataId);
-    return prototypes.SlotsData[dataId];
   }
 }

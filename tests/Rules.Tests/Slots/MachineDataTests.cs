@@ -2,6 +2,7 @@ using Morvane.Engine.Content;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;
+using static Morvane.Tests.Rules.Slots.ShippedMachines;
 
 namespace Morvane.Tests.Rules.Slots;
 
@@ -64,12 +65,6 @@ public class MachineDataTests {
     var data = Load(dataId);
     Assert.All(data.WinPrototypes.Concat(data.LosePrototypes), grid =>
       Assert.Equal(grid.BetWinMultiplier == -1 || data.IsStartingPrototype(grid), grid.SymbolTypes.Count(symbol => symbol == trigger) >= 3));
-  }
-
-  private static SlotData Load(string dataId) {
-    var prototypes = new WinPrototypes();
-    prototypes.InitWinData(dataId);
-    return prototypes.SlotsData[dataId];
   }
 
   private static string Text(WinPrototypeVo grid) => $"{grid.BetWinMultiplier} [{string.Join(' ', grid.SymbolTypes)}]";

@@ -1,0 +1,71 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+using Morvane.Engine.Content;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Game.Effects.Materials;
+using Morvane.Game.Foundation;
+using Morvane.Game.Foundation.Debugging;
+using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Foundation.Numbers;
+using Morvane.Game.Foundation.Objects;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Screens.Canvas;
+using Morvane.Game.Foundation.Screens.Controls;
+using Morvane.Game.Foundation.Screens.Lines;
+using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Foundation.Timing;
+
+namespace Morvane.Tests.Game.Foundation;
+
+/// <summary>Objects that are made once and used again.</summary>
+public sealed class PoolTests : SmallWorld {
+  public sealed class Firefly : Component, IIdentificable {
+    public int Id { get; set; }
+    public int Enablings;
+
+    protected override void OnEnable() => Enablings++;
+  }
+
+  public sealed class Fireflies : ComponentPool<Firefly>;
+
+  public sealed class Swarms : PrefabPool<Firefly> {
+    protected override void ResetInstance(Firefly insatnce) => insatnce.Enablings = 0;
+  }
+
+  [Fact]
+  public void Pools_hand_out_what_came_back_and_grow_unseen() {
+    SceneObject scene = Make("""
+      <Group is="Fireflies Swarms" InitPoolSize="1" PreloadCount="1">
+        <Group id="Prefab" template="yes" is="Firefly"/>
+        <Group id="EffectsPrefabs[]" template="yes" is="Firefly"/><Group id="EffectsPrefabs[]" template="yes" is="Firefly" scale="3"/>
+      </Group>
+      """), stage = new("Stage");
+    World.Update();
+    var (flies, swarms) = (scene.Get<Fireflies>()!, scene.Get<Swarms>()!);
+    Firefly fly = flies.Get(stage);
+    flies.Release(fly);
+    flies.Release(fly);
+    Assert.Same(fly, flies.Get(stage));
+    Assert.Equal((2, 1), (fly.Enablings, flies.Get(stage).Enablings));
+    Assert.EndsWith("Increase pool", Assert.Single(Heard));
+
+    Firefly large = swarms.GetEffect(swarms.EffectsPrefabs[1], stage);
+    Assert.Equal((2, 3, true), (large.Id, large.Object.LocalScale.X, large.Object.ActiveInTree));
+    swarms.ReleaseInactive(large);
+    Assert.NotSame(large, swarms.GetEffect(swarms.EffectsPrefabs[1]));
+    World.Update();
+    Assert.Same(large, swarms.GetEffect(swarms.EffectsPrefabs[1]));
+  }
+
+  [Fact]
+  public void A_missing_layout_gives_nothing() {
+    Assert.Null(ObjectFactoryGO._getNewObject("Made"));
+    Assert.Equal(["resource can not be laoded prefabID:Made"], Heard);
+    Make("<Firefly/>");
+    Assert.Null(LoadResourcesCache.Instance.LoadAndInit<Firefly>("Made"));
+    Assert.Equal(1, new LoadResourcesCache().LoadAndInit<Firefly>("Made")!.Enablings);
+  }
+}
