@@ -44,7 +44,8 @@ public sealed class ImpatientPlayerTests : IDisposable {
       game.Run(2);
     }
     Assert.True(IsHome(),
-      $"stuck in {ScreenHolder.Instance._currentScreenItem!.GetPathId()}, {string.Join(", ", ScreenHolder.Instance._openedPopups.Select(popup => popup.GetPathId()))} after {string.Join(", ", trail)}");
+      $"stuck in {ScreenHolder.Instance._currentScreenItem!.GetPathId()}, "
+      + $"{string.Join(", ", ScreenHolder.Instance._openedPopups.Select(popup => popup.GetPathId()))} after {string.Join(", ", trail)}");
   }
 
   private static bool IsHome() =>

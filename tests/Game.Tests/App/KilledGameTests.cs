@@ -26,7 +26,8 @@ public sealed class KilledGameTests {
     game.RunUntil(() => UserModel.Instance._isProfileInitialized);
     CheckOthers(found);
     Console.WriteLine(
-      $"{found.Version} {found.SoftCurrency} {found.OwedWin + found.OwedLevelUpReward + found.Dues.Sum(due => due.Coins)} {SumOfChanges(found)} {StartedGame.Profile.SoftCurrency}");
+      $"{found.Version} {found.SoftCurrency} {found.OwedWin + found.OwedLevelUpReward + found.Dues.Sum(due => due.Coins)} "
+      + $"{SumOfChanges(found)} {StartedGame.Profile.SoftCurrency}");
     ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Add((change, _, _, _) => SumOfChanges(StartedGame.Profile) += change);
     ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add((id, change, _) =>
       SumOfGemChanges(StartedGame.Profile) += id == CurrencyID.EXTRA_CURRENCY_1 ? change : 0);
