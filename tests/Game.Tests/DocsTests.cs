@@ -28,7 +28,7 @@ public sealed class DocsTests {
       .Where(file => Path.GetExtension(file) is ".cs" or ".xml" && !Regex.IsMatch(file[Project.Length..], @"[\\/](bin|obj)[\\/]"));
     var words = files.SelectMany(file => Find($"{file} {File.ReadAllText(file)}", @"\w+")).ToHashSet();
     var names = Find(Pages, @"(?<=`)[A-Z_][\w.]*(?=[`(<=])").SelectMany(name => name.Split('.'));
-    Assert.All(names, name => Assert.True(words.Contains(name)));
+    Assert.Empty(names.Except(words));
   }
 
   [Fact]

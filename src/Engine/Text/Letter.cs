@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text;
 using Morvane.Engine.Graphics;
 
 namespace Morvane.Engine.Text;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Text;
-using Morvane.Engine.Graphics;
 
 namespace Morvane.Engine.Text;
 

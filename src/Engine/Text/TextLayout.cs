@@ -1,7 +1,3 @@
-using System.Numerics;
-using System.Text;
-using Morvane.Engine.Graphics;
-
 namespace Morvane.Engine.Text;
 
 internal readonly record struct TextLayout(TextStyle Style, float FontSize, TextAlign Align, float MaxWidth, TextFit Fit, float LineSpacing) {

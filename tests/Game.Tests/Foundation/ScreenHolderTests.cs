@@ -82,7 +82,7 @@ public sealed class ScreenHolderTests : SmallWorld {
 
   [Fact]
   public void A_player_opens_and_closes_nested_popups() {
-    string file = Path.Combine(_data.Path, "popups.play");
+    string file = ContentFolder.Path("popups.play");
     File.WriteAllText(file, """
       until Open
       click Open

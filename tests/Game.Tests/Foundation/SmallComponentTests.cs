@@ -98,21 +98,4 @@ public sealed class SmallComponentTests : SmallWorld {
     var fields = scene.Children.Where(child => child.Name.StartsWith("_RefPrefab_"));
     Assert.Equal([(0, 50), (50, 0), (0, -50), (-50, 0)], fields.Select(field => ((int)Math.Round(field.At.X), (int)Math.Round(field.At.Y))));
   }
-
-  [Fact]
-  public void Components_are_copied_and_found_all_through_their_tree() {
-    SceneObject scene = Make("""<Group is="Firefly"><Group id="B" is="Firefly" Id="2"/><Group id="A" is="Firefly" Id="1"/></Group>""");
-    var (top, second) = (scene.Get<Firefly>()!, scene.Children[0].Get<Firefly>()!);
-    Assert.Equal([0, 2, 1, 0], scene.GetComponentsWithChildren<Firefly>(includeInactive: false).Select(fly => fly.Id));
-    Assert.Equal([0, 0, 2, 1, 0, 0], second.Object.GetComponentsInHierarchy<Firefly>(includeInactive: false).Select(fly => fly.Id));
-    Assert.Equal(["A", "B"], ComponentExtensions.FindSceneObjectsWithComponent<Firefly>().Take(2).Select(thing => thing.Name));
-
-    Assert.Null(scene.Add<Early>().GetCopyOf(second));
-    Assert.Same(top, top.GetCopyOf(second));
-    Assert.Equal((2, scene), (top.Id, top.Object));
-    second.DestroySave();
-    World.Update();
-    second.DestroySave();
-    Assert.Null(scene.Children[0].Get<Firefly>());
-  }
 }

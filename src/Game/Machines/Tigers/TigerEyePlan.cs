@@ -1,5 +1,4 @@
 using Morvane.Game.App.Profile;
-using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Machines.Tigers;

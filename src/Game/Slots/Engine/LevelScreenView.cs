@@ -63,11 +63,6 @@ public sealed class LevelScreenView : ScreenView {
     if (HitTest.Reaches(ListaTopScript.Instace.BackButton)) ListaTopScript.Instace.BackButtonClick();
   }
 
-  /// <summary>The same for those who may ask before this screen is made.</summary>
-  public static MasterEngine? OpenMachine => Instance == null ? null : Instance.CurrentLevelEngine;
-
-  public static bool IsOpen(string slotId) => OpenMachine != null && OpenMachine.SlotsDefinition.SlotId == slotId;
-
   /// <summary>Opens a machine in place of the one that is open. Its data is read first, so that nothing is lost when that fails.</summary>
   public void LoadLevel(SlotsDefinition levelDefinition) {
     MachineRules.PlayableData(levelDefinition.SlotDataLevelPrefabId);

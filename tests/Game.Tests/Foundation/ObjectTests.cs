@@ -20,8 +20,8 @@ using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Tests.Game.Foundation;
 
-/// <summary>Objects that are made once and used again.</summary>
-public sealed class PoolTests : SmallWorld {
+/// <summary>Objects are pooled, copied and found.</summary>
+public sealed class ObjectTests : SmallWorld {
   public sealed class Firefly : Component, IIdentificable {
     public int Id { get; set; }
     public int Enablings;
@@ -67,5 +67,22 @@ public sealed class PoolTests : SmallWorld {
     Make("<Firefly/>");
     Assert.Null(LoadResourcesCache.Instance.LoadAndInit<Firefly>("Made"));
     Assert.Equal(1, new LoadResourcesCache().LoadAndInit<Firefly>("Made")!.Enablings);
+  }
+
+  [Fact]
+  public void Components_are_copied_and_found_all_through_their_tree() {
+    SceneObject scene = Make("""<Group is="Firefly"><Group id="B" is="Firefly" Id="2"/><Group id="A" is="Firefly" Id="1"/></Group>""");
+    var (top, second) = (scene.Get<Firefly>()!, scene.Children[0].Get<Firefly>()!);
+    Assert.Equal([0, 2, 1, 0], scene.GetComponentsWithChildren<Firefly>(includeInactive: false).Select(fly => fly.Id));
+    Assert.Equal([0, 0, 2, 1, 0, 0], second.Object.GetComponentsInHierarchy<Firefly>(includeInactive: false).Select(fly => fly.Id));
+    Assert.Equal(["A", "B"], ComponentExtensions.FindSceneObjectsWithComponent<Firefly>().Take(2).Select(thing => thing.Name));
+
+    Assert.Null(scene.Add<FrameWorkTests.Early>().GetCopyOf(second));
+    Assert.Same(top, top.GetCopyOf(second));
+    Assert.Equal((2, scene), (top.Id, top.Object));
+    second.DestroySave();
+    World.Update();
+    second.DestroySave();
+    Assert.Null(scene.Children[0].Get<Firefly>());
   }
 }
