@@ -4,6 +4,7 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Data.Tournaments;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Tournaments;
 

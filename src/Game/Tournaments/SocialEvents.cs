@@ -8,6 +8,7 @@ using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Services.Notifications;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments.Popups;
+using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Tournaments;
 

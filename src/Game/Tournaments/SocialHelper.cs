@@ -5,6 +5,7 @@ using Morvane.Game.Data;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.LiveEvents;
+using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Tournaments;
 

@@ -2,6 +2,7 @@ using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments.Popups;
+using Morvane.Game.Tournaments.Records;
 using Morvane.Game.Tournaments.Table;
 
 namespace Morvane.Game.Tournaments;

@@ -1,6 +1,7 @@
 using Morvane.Engine;
 using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Chance;
+using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Tournaments;
 

@@ -4,6 +4,7 @@ using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments.Popups;
+using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Tournaments;
 

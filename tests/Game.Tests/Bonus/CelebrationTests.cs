@@ -9,13 +9,12 @@ namespace Morvane.Tests.Game.Bonus;
 
 /// <summary>A great win and the advertisements around it.</summary>
 public sealed class CelebrationTests : IDisposable {
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
   private readonly WinPopupView _popup;
   private readonly long _coins, _win;
 
   public CelebrationTests() {
-    _game = new StartedGame(_data.Path).ToMachine();
+    _game = new StartedGame().ToMachine();
     TutorialTools.Graduate();
     // The spin is not to bring a level and its reward.
     StartedGame.Profile.PlayerLevel = 50;
@@ -26,10 +25,7 @@ public sealed class CelebrationTests : IDisposable {
     Quiet.IsOn = false;
   }
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   [Fact]
   public void A_video_doubles_the_win_even_if_the_back_key_comes_just_before_it() {

@@ -1,21 +1,9 @@
-using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
-using Morvane.Engine.Content;
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.Effects.Materials;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Motion;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Objects;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Screens.Canvas;
-using Morvane.Game.Foundation.Screens.Controls;
-using Morvane.Game.Foundation.Screens.Lines;
-using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Tests.Game.Foundation;

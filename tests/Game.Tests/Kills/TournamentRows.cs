@@ -1,5 +1,6 @@
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments;
+using Morvane.Game.Tournaments.Records;
 using Morvane.Tests.Game.City;
 using Morvane.Tests.Game.Tournaments;
 

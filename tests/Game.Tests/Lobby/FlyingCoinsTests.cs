@@ -7,15 +7,11 @@ using Morvane.Game.Hud.TopBar;
 namespace Morvane.Tests.Game.Lobby;
 
 public sealed class FlyingCoinsTests : IDisposable {
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
 
-  public FlyingCoinsTests() => _game = new StartedGame(_data.Path).ToMenu();
+  public FlyingCoinsTests() => _game = new StartedGame().ToMenu();
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   [Fact]
   public void The_balance_grows_with_each_coin_and_never_shows_more_than_there_is() {

@@ -12,15 +12,11 @@ using Morvane.Game.Slots.Engine;
 namespace Morvane.Tests.Game.Lobby;
 
 public sealed class PopupOrderTests : IDisposable {
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
 
-  public PopupOrderTests() => _game = new StartedGame(_data.Path).ToMachine();
+  public PopupOrderTests() => _game = new StartedGame().ToMachine();
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   private static ScreenHolder Screens => ScreenHolder.Instance;
   private static MasterEngine Machine => MasterEngine.Ins;

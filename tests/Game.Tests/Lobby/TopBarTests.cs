@@ -8,15 +8,11 @@ using Morvane.Game.Slots.Engine;
 namespace Morvane.Tests.Game.Lobby;
 
 public sealed class TopBarTests : IDisposable {
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
 
-  public TopBarTests() => _game = new StartedGame(_data.Path).ToMachine();
+  public TopBarTests() => _game = new StartedGame().ToMachine();
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   private static ListaTopScript Bar => ListaTopScript.Instace;
 

@@ -32,18 +32,14 @@ using static Morvane.Game.Offers.OfferIds;
 namespace Morvane.Tests.Game.Offers;
 
 public sealed class OfferEngineTests : IDisposable {
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
 
   public OfferEngineTests() {
-    _game = new StartedGame(_data.Path).ToMachine();
+    _game = new StartedGame().ToMachine();
     Quiet.IsOn = false;
   }
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   private static SpecialOfferManager Offers => SpecialOfferManager.Instance;
   private static GameActionListenerManager Router => GameActionListenerManager.Instance;

@@ -2,7 +2,6 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby.Menu;
-using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments;
 using Morvane.Game.Tournaments.Popups;
 
@@ -53,7 +52,4 @@ internal static class League {
     }
     Assert.False(result.IsOpened);
   }
-
-  public static bool IsAt(string machine) =>
-    LevelScreenView.Instance.CurrentLevelEngine is var engine && engine != null && engine.SlotsDefinition.SlotId == machine;
 }

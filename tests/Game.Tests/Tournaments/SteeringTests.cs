@@ -4,6 +4,7 @@ using Morvane.Game.Data.Tournaments;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Tester.Tournaments;
 using Morvane.Game.Tournaments;
+using Morvane.Game.Tournaments.Records;
 using static Morvane.Tests.Game.Tournaments.League;
 
 namespace Morvane.Tests.Game.Tournaments;

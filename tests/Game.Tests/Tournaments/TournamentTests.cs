@@ -8,6 +8,7 @@ using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments;
 using Morvane.Game.Tournaments.Event;
 using Morvane.Game.Tournaments.Popups;
+using Morvane.Game.Tournaments.Records;
 using Morvane.Game.Tournaments.Table;
 using static Morvane.Tests.Game.Tournaments.League;
 
@@ -143,7 +144,7 @@ public sealed class TournamentTests : IDisposable {
     Machine.StopAutoSpin();
     _game.Collect();
     _game.Run(10);
-    Assert.Equal((coins + (long)(.5f * tournament.GetJackpot()), null, true), (Coins, StartedGame.Popup, IsAt(SlotsFactory.SlotDefMultiplay)));
+    Assert.Equal((coins + (long)(.5f * tournament.GetJackpot()), null, true), (Coins, StartedGame.Popup, LevelScreenView.IsOpen(SlotsFactory.SlotDefMultiplay)));
   }
 
   [Theory, InlineData("\"Players\":[", "\"Players\":[{"), InlineData("\"Players\":[", "\"Players\":[null,"),

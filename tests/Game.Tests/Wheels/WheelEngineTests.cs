@@ -6,22 +6,18 @@ using Morvane.Game.Wheels.Turning;
 namespace Morvane.Tests.Game.Wheels;
 
 public sealed class WheelEngineTests : IDisposable {
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
   private readonly JackpotWheel _wheel;
   private readonly List<int> _told = [];
 
   public WheelEngineTests() {
-    _game = new StartedGame(_data.Path).ToMenu();
+    _game = new StartedGame().ToMenu();
     _wheel = new SceneObject("Wheel").Add<JackpotWheel>();
     _wheel.BodyWheel = _wheel.Object;
     _wheel._SIGNAL_COMPLETED.Add(id => _told.Add(_wheel.IsSpining() ? -1 : id));
   }
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   private void SpinTo(int id) {
     _wheel._DefitionList = [new(id, probability: 1, baseCreditsMultiplicator: 1, freeSpin: 0, jackpotId: null)];

@@ -7,7 +7,7 @@ using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Offers;
 using Morvane.Game.Services.CrossPromotion;
 using Morvane.Game.Shop.Products;
-using Morvane.Game.Tournaments;
+using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.App.Profile;
 

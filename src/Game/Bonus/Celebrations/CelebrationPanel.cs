@@ -41,8 +41,7 @@ public sealed class CelebrationPanel : Component {
 
   public void StartAnimation(long win) {
     _win = win;
-    CoinsText.SetNumber(0);
-    CoinsText.SetNumberWithAnimation(win, CountTime);
+    CoinsText.CountUp(win, CountTime);
     Tweens.Kill(CoinsText.Object);
     CoinsText.Object.LocalScale = new(FirstScale, FirstScale, 1);
     CoinsText.Object.ScaleTo(LastScale, m_TotalTime).Ease(Eases.Linear);

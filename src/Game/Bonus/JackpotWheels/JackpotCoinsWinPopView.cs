@@ -28,7 +28,7 @@ public sealed class JackpotCoinsWinPopView : WheelPrizeView {
   protected override void OnCreate() => ClaimButton.Click.Add(CollectButtonClick);
 
   private void Count() {
-    CountUp(RewardCreditsText, Prize, CountSeconds);
+    RewardCreditsText.CountUp(Prize, CountSeconds);
     SoundModelNew.Instance.Play("coins_rain");
     EffectHelper.Instance.RainCoinsIn(Rain);
     After(CountSeconds, () => ClaimButton.Interactable = true);

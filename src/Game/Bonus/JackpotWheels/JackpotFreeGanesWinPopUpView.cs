@@ -19,8 +19,7 @@ public sealed class JackpotFreeGanesWinPopUpView : WheelPrizeView {
   public override void FadeIn() {
     Lower(_Collect);
     PopupEntrance.SpringIn(Panel, AudioConstants.Lvl_Up);
-    CoinsText.SetNumber(0);
-    CoinsText.SetNumberWithAnimation(m_FreeSpins, CountSeconds, CountDelay, () => SoundModelNew.Instance.Play("count_tick"));
+    CoinsText.CountUp(m_FreeSpins, CountSeconds, CountDelay, () => SoundModelNew.Instance.Play("count_tick"));
   }
 
   public override void FadeOut() {

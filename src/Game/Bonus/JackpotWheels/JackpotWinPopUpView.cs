@@ -43,7 +43,7 @@ public abstract class JackpotWinPopUpView : WheelPrizeView {
     _Collect.Object.Active = Finale.Active = false;
     SkipButton.Object.Active = true;
     Show.PlayOnIndexForce();
-    CountUp(CoinsText, m_WinCredits, CountSeconds, CountDelay);
+    CoinsText.CountUp(m_WinCredits, CountSeconds, CountDelay);
     SoundModelNew.Instance.Play(Swell);
     After(BurstSeconds, PlayFanfare);
     After(CountDelay, PlayCount);

@@ -2,7 +2,6 @@ using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud;
 using Morvane.Game.Wheels.Popups;
@@ -33,11 +32,6 @@ public abstract class WheelPrizeView : PrizePopupView {
   }
 
   public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal: false, WheelPopupView.BackdropTint);
-
-  protected static void CountUp(TextHelper text, long number, double seconds, double delay = 0) {
-    text.SetNumber(0);
-    text.SetNumberWithAnimation(number, seconds, delay);
-  }
 
   protected static void Lower(Button collect) {
     Tweens.Kill(collect.Object);

@@ -87,10 +87,7 @@ public sealed class CityBuilderScreenView : ScreenView {
     NormalContainer.Active = !show;
   }
 
-  public void OnFreeGemsButtonClick() {
-    if (AdsService.Instance.IsRewardedVideoInterstitialReady()) AdsService.Instance.ShowRewardedAdOrInterstitial(OnAdReward);
-    else ScreenHolder.Instance.ShowScreen<NoAdsPopupView>();
-  }
+  public void OnFreeGemsButtonClick() => AdsService.Instance.ShowRewardedOrSayNone(OnAdReward);
 
   public void OnAdReward() {
     int amount = FreeGems;

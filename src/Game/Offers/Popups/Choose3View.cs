@@ -61,8 +61,7 @@ public sealed class Choose3View : OfferPopupView {
   private void BuyStarterClick() {
     ReportClick();
     Track("click", IdOf(Starter));
-    if (AdsService.Instance.IsRewardedVideoInterstitialReady()) AdsService.Instance.ShowRewardedAdOrInterstitial(OnVideoReward);
-    else ScreenHolder.Instance.ShowScreen<NoAdsPopupView>();
+    AdsService.Instance.ShowRewardedOrSayNone(OnVideoReward);
   }
 
   private void OnVideoReward() {

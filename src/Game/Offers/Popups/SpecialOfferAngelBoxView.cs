@@ -65,8 +65,7 @@ public sealed class SpecialOfferAngelBoxView() : FamilyOfferView(OfferIds.MYSTER
     CloseButton.Object.Active = Offered.Active = false;
     AnimationBasic.PlayOnIndex(Opening, force: true);
     SoundModelNew.Instance.Play("offer_box_opens");
-    PrizeText.SetNumber(0);
-    PrizeText.SetNumberWithAnimation(m_Credit, CountSeconds, CountDelay);
+    PrizeText.CountUp(m_Credit, CountSeconds, CountDelay);
     After(CountDelay, LidSprang);
   }
 

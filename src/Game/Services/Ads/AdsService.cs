@@ -2,6 +2,7 @@ using Morvane.Engine;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Debugging;
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside;
@@ -77,6 +78,12 @@ public sealed class AdsService {
     m_DispatchRewardedAction = m_DispatchFailAction = m_RewardedVideoClosed = false;
     _isWatching = true;
     m_RewardedVideo!.Show(placement: null, RewardedVideoAction, FailVideoAction);
+  }
+
+  /// <summary>For a button that is there whether or not there is something to watch.</summary>
+  public void ShowRewardedOrSayNone(Action onReward) {
+    if (IsRewardedVideoInterstitialReady()) ShowRewardedAdOrInterstitial(onReward);
+    else ScreenHolder.Instance.ShowScreen<NoAdsPopupView>();
   }
 
   /// <param name="onFail">There was nothing to watch, or it couldn't be shown.</param>

@@ -8,7 +8,7 @@ using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Analytics;
-using Morvane.Game.Tournaments;
+using Morvane.Game.Tournaments.Records;
 using static Morvane.Game.Services.Analytics.AnalyticsParameters;
 
 namespace Morvane.Game.Services.Analytics;

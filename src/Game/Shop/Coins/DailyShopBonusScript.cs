@@ -8,7 +8,6 @@ using Morvane.Game.App.Sound;
 using Morvane.Game.Data;
 using Morvane.Game.Effects.Particles;
 using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Outside.Config;
@@ -115,8 +114,7 @@ public sealed class DailyShopBonusScript : Component {
   private void WatchButtonClick() {
     ButtonClick.Report(this);
     if (TimeManager.Instance.IsRunning(AD_SHOP_BONUS_TIMER_ID)) return;
-    if (AdsService.Instance.IsRewardedVideoInterstitialReady()) AdsService.Instance.ShowRewardedAdOrInterstitial(OnVideoReward);
-    else ScreenHolder.Instance.ShowScreen<NoAdsPopupView>();
+    AdsService.Instance.ShowRewardedOrSayNone(OnVideoReward);
   }
 
   private void OnVideoReward() {

@@ -5,6 +5,7 @@ using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Tester.Widgets;
 using Morvane.Game.Tournaments;
+using Morvane.Game.Tournaments.Records;
 using Morvane.Game.Tournaments.Table;
 
 namespace Morvane.Game.Tester.Tournaments;

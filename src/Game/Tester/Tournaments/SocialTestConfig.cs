@@ -9,6 +9,7 @@ using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Outcome.Careers;
 using Morvane.Game.Tester.Economy;
 using Morvane.Game.Tournaments;
+using Morvane.Game.Tournaments.Records;
 using DescriptionAttribute = System.ComponentModel.DescriptionAttribute;
 
 namespace Morvane.Game.Tester.Tournaments;

@@ -41,8 +41,7 @@ public sealed partial class SocialWinPopupView : PrizePopupView {
     var badge = Badges.First(each => each.SlotDefinitionId == currTournament);
     (BadgeImage.Picture, Caption.Text) = (badge.Sprite, badge.DisplayName);
     PrizePool._prefix = "$";
-    PrizePool.SetNumber(0);
-    PrizePool.SetNumberWithAnimation(tournament.GetJackpot(), .2);
+    PrizePool.CountUp(tournament.GetJackpot(), .2);
     Standing.SettleNames(tournament, renewAnonymous: false);
     var standings = Standing.Of(tournament, onlyConnected: false);
     RedrawTable(tournament, standings, _playerIndex);

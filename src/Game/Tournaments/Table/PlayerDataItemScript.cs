@@ -6,6 +6,7 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Opponents;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens.Lists;
+using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Tournaments.Table;
 

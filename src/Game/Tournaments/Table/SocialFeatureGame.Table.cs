@@ -7,6 +7,7 @@ using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens.Lists;
 using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Tournaments.Table;
 

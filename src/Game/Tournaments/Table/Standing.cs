@@ -1,4 +1,5 @@
 using Morvane.Game.App.Opponents;
+using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Tournaments.Table;
 

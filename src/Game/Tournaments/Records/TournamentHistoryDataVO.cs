@@ -1,4 +1,4 @@
-namespace Morvane.Game.Tournaments;
+namespace Morvane.Game.Tournaments.Records;
 
 /// <summary>How the player ended in past tournaments of one kind; the next one's difficulty follows from it.</summary>
 public sealed class TournamentHistoryDataVO {

@@ -3,7 +3,7 @@ using Morvane.Game.Data.Tournaments;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Storage;
 
-namespace Morvane.Game.Tournaments;
+namespace Morvane.Game.Tournaments.Records;
 
 /// <summary>One who takes part in a tournament: the player or an opponent. Change it only under its tournament's lock.</summary>
 public sealed class PlayerData {

@@ -1,6 +1,6 @@
 using Morvane.Game.Foundation.Timing;
 
-namespace Morvane.Game.Tournaments;
+namespace Morvane.Game.Tournaments.Records;
 
 /// <summary>One tournament and all who take part, as stored between two starts of the game.</summary>
 public sealed class TournamentDataVo {

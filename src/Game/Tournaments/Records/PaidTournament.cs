@@ -1,4 +1,4 @@
-namespace Morvane.Game.Tournaments;
+namespace Morvane.Game.Tournaments.Records;
 
 /// <summary>
 /// Stands in the profile for the last tournament of a type whose prize was given. It is written with the coins, so the tournament's

@@ -1,4 +1,4 @@
-namespace Morvane.Game.Tournaments;
+namespace Morvane.Game.Tournaments.Records;
 
 /// <summary>What is reported of a tournament that is over.</summary>
 public sealed class TournamentTrackingData {
