@@ -1,4 +1,5 @@
 using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Outside.Cloud;
 using static Morvane.Game.Outside.Cloud.CloudDatabase;
 
@@ -18,6 +19,15 @@ public sealed class CloudDatabaseTests : IDisposable {
   public void The_winner_of_a_conflict_gets_the_higher_counter(ConflictPolicy policy, long device, long social, DBDataType expected) {
     UserData kept = ResolveConflict(policy, new(device, "device", payer: false), new(social, "social", payer: false), out var winner);
     Assert.Equal((expected, $"{expected}", Math.Max(device, social)), (winner, kept.Data, kept.Counter));
+  }
+
+  [Fact]
+  public void With_debug_logs_each_operation_is_told_with_the_time_of_the_world() {
+    using var game = _pcs.Start("desk");
+    List<string> told = [];
+    Log.Listener = (_, line) => told.Add(line);
+    UserModel.Instance.CloudDatabase.Init(_ => { }, ConflictPolicy.biggerCounter, enableDebugLogs: true);
+    game.RunUntil(() => told.Exists(line => line.Contains("2026-01-05") && line.EndsWith("cloud Init: RanToCompletion")));
   }
 
   [Fact]

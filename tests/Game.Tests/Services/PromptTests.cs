@@ -108,10 +108,7 @@ public sealed class PromptTests : IDisposable {
 
   [Fact]
   public void The_picture_of_a_promoted_game_grows_when_it_has_come() {
-    string address = $"http://127.0.0.1:{LoadExternalTextureTests.FreePort()}/";
-    using var site = new HttpListener { Prefixes = { address } };
-    site.Start();
-    site.BeginGetContext(asked => site.EndGetContext(asked).Response.Close(LoadExternalTextureTests.Png, willBlock: true), state: null);
+    using var site = ServePicture(out string address);
     using var game = Start($$""" "CrossPromoEnabled": true, "CrossPromoItems": [{ "PackageName": "bingo", "UrlPicture": "{{address}}" }] """);
     Assert.True(CrossPromo.Instance.CanShowCrossPromo());
 
@@ -122,6 +119,15 @@ public sealed class PromptTests : IDisposable {
     Assert.Equal(1, popup.PromoImage.LocalScale.X);
     Assert.NotSame(popup._LoadExternalTexture.SpriteDefault, popup._LoadExternalTexture.Get<Image>()!.Picture);
     Assert.Empty(game.Reports);
+  }
+
+  [Fact]
+  public void The_rocket_makes_way_for_the_picture_of_an_update() {
+    using var site = ServePicture(out string address);
+    using var game = Start($$""" "UpdateUrlPicture": "{{address}}" """);
+    var popup = Show<UpdateVersionPopupView>(game);
+    game.RunUntil(() => !popup.Rocket.Active);
+    Assert.NotSame(popup.defaultReward, popup.LoadExternalTexture.Get<Image>()!.Picture);
   }
 
   [Fact]
@@ -143,6 +149,14 @@ public sealed class PromptTests : IDisposable {
     var consent = Show<GDPRScreenView>(game);
     foreach (var link in new[] { consent.GDPRButton, consent.TermsOfServiceByutton, consent.PrivacyPolicyButton }) link.Press();
     Assert.Equal(["page data", "page terms", "page privacy"], game.Reports.Select(report => report.Split(':')[0]));
+  }
+
+  private static HttpListener ServePicture(out string address) {
+    address = $"http://127.0.0.1:{LoadExternalTextureTests.FreePort()}/";
+    var site = new HttpListener { Prefixes = { address } };
+    site.Start();
+    site.BeginGetContext(asked => site.EndGetContext(asked).Response.Close(LoadExternalTextureTests.Png, willBlock: true), state: null);
+    return site;
   }
 
   private static T Show<T>(StartedGame game) where T : ScreenView {

@@ -1,3 +1,4 @@
+using Morvane.Engine;
 using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
@@ -8,6 +9,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Screens.Controls;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.LiveEvents;
@@ -165,6 +167,22 @@ public sealed class TesterTests : IDisposable {
     Clock.Skip(pause);
     game.Spin(1);
     Assert.Equal(ends ? (2, 1) : (1, 2), (ride.Stats.GameSession, ride.SpinIndexReal));
+  }
+
+  [Fact]
+  public void The_console_keeps_what_the_debug_buttons_tell_and_a_fault_raises_its_alarm() {
+    using var game = Start();
+    foreach (var button in GuiButtonManager.Init().m_GuiLayerView.Object.AllInChildren<Button>(inactive: true))
+      if (button.Object.Name is "Listthelevels" or "Nexttroubleofthecloud") button.Click.Dispatch();
+    game.Run(.1);
+    var console = LogConsole.Instance!;
+    Assert.Contains(console.Rows, row => row.Text.StartsWith("level 1000 exp:"));
+    Assert.NotEqual(default, GameSettings.Current.Troubles["Cloud"]);
+    Assert.False(console.Alarm!.Active);
+
+    Faults.Report(new InvalidOperationException("stumbled"), "legs");
+    game.Run(.1);
+    Assert.Equal(("legs: System.InvalidOperationException: stumbled", true), (console.Rows[^1].Text, console.Alarm.Active));
   }
 
   private StartedGame Start() {

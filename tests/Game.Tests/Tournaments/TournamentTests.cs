@@ -144,7 +144,8 @@ public sealed class TournamentTests : IDisposable {
     Machine.StopAutoSpin();
     _game.Collect();
     _game.Run(10);
-    Assert.Equal((coins + (long)(.5f * tournament.GetJackpot()), null, true), (Coins, StartedGame.Popup, LevelScreenView.IsOpen(SlotsFactory.SlotDefMultiplay)));
+    Assert.Equal((coins + (long)(.5f * tournament.GetJackpot()), null, true),
+      (Coins, StartedGame.Popup, LevelScreenView.IsOpen(SlotsFactory.SlotDefMultiplay)));
   }
 
   [Theory, InlineData("\"Players\":[", "\"Players\":[{"), InlineData("\"Players\":[", "\"Players\":[null,"),

@@ -30,7 +30,6 @@ public sealed partial class UserModel {
     CloudDatabase.UserData? copy = success ? cloudUserData : _accountsCopy;
     List<Func<UserProfileVo>> copies = [DeviceProfile];
     if (copy is not null) copies.Insert(0, () => Merge(DeviceProfile(), copy));
-    if (SimpleLocalStorage.Store.GetSpare(USER_PROFILE_VO_KEY) is { } spare) copies.Add(() => SpareProfile(spare));
 
     if (copies.Exists(take => Faults.Guard("login", () => Prepare(UserProfileVo = take())))) {
       if (stored is not null) KeepIfDisplaced(stored);
@@ -74,10 +73,6 @@ public sealed partial class UserModel {
 
   private UserProfileVo DeviceProfile() =>
     (CloudDatabase.IsAnonymous ? Stored(USER_PROFILE_VO_KEY) : StoredProfileOf(CloudDatabase.DataId)) ?? new(GetCurrentUserId());
-
-  private static UserProfileVo SpareProfile(string text) =>
-    ReadProfile(text) is var spare && (CloudDatabase.IsAnonymous || IsOpenTo(spare, CloudDatabase.DataId))
-      ? spare : throw new InvalidDataException("the spare copy is another player's");
 
   /// <summary>What this PC has for an account: a guest's profile or its own, never that of another account.</summary>
   private static UserProfileVo? StoredProfileOf(string account) =>

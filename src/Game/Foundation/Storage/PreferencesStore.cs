@@ -39,9 +39,6 @@ public sealed class PreferencesStore {
 
   public void WhenWritten(Action then) => DiskWriter.WhenWritten(_path, then);
 
-  /// <summary>What the spare copy holds under a key, if that is sound.</summary>
-  public string? GetSpare(string key) => ReadCopy() is var copy && IsSound(copy, key) ? copy[key] : null;
-
   /// <summary>Keeps a text that is of no use under another key, reports it, and puts the spare one in its place if that is another.</summary>
   public void PutAside(string key, Exception reason) {
     Faults.Report(reason, $"the record {key} is damaged and was put aside");
@@ -56,6 +53,9 @@ public sealed class PreferencesStore {
     string copy = RecordJson.Write(_texts);
     DiskWriter.PostOnce(() => SafeFile.Write(CopyPath, copy));
   }
+
+  /// <summary>What the spare copy holds under a key, if that is sound.</summary>
+  private string? GetSpare(string key) => ReadCopy() is var copy && IsSound(copy, key) ? copy[key] : null;
 
   private void Restore() {
     var copy = ReadCopy();

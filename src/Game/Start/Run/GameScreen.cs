@@ -11,7 +11,7 @@ using Morvane.Engine.Window;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Tournaments;
+using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Start.Run;
 
