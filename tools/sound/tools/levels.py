@@ -15,7 +15,7 @@ CROWDS = {
                           (9.3, 'coins_rain'), (9.6, 'click'), (9.6, 'coins_fly_1')]),
     'grand jackpot': (DUCKED, [(0, 'jackpot_swell'), (0, 'level_up'), (1.5, 'jackpot_grand'), (1.5, 'coins_rain'),
                                *[(1.5 + s, 'coin_count_loop') for s in range(9)], (10.5, 'count_end'), (10.5, 'jackpot_finale')]),
-    'five reels at once': (1, [(0, 'joker_stop_1'), (0, 'scatter_3'), (0, 'symbol_wild'), (0, 'reel_hurry')]),
+    'five reels at once': (1, [(0, 'joker_stop_1'), (.04, 'scatter_3'), (0, 'symbol_wild'), (0, 'reel_hurry')]),
 }
 
 def rows():
