@@ -9,6 +9,9 @@ namespace Morvane.Game.Lobby.Advertising;
 
 /// <summary>An attraction's picture with its name, and when the player can have it.</summary>
 public sealed class AttractionCard : Component {
+  /// <summary>A tile's picture has an empty margin, which grows with it; the frame keeps its width.</summary>
+  private const float TileMargin = 5.5f, FrameWidth = 6;
+
   private Clip? _clip;
   private Action<float>? _move;
 
@@ -24,8 +27,9 @@ public sealed class AttractionCard : Component {
   public void Show(Attraction attraction) {
     var picture = Picture.Picture = Pictures.Get(attraction.Picture);
     Vector2 fit = Room / picture.Size;
-    Frame.Size = Picture.Object.Size = picture.Size * Math.Min(fit.X, fit.Y);
-    Frame.Size += new Vector2(Room.Y / 48);
+    float scale = Math.Min(fit.X, fit.Y);
+    Picture.Object.Size = picture.Size * scale;
+    Frame.Size = (picture.Size - new Vector2(2 * TileMargin)) * scale + new Vector2(2 * FrameWidth);
     Frame.Active = attraction.IsMachine;
     KindText.Text = attraction.IsMachine ? "SPIN THE REELS OF" : "BUILD IN YOUR CITY";
     TitleText.Text = attraction.Title.ToUpperInvariant();

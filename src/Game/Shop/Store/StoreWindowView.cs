@@ -4,6 +4,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Sound;
+using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Outside.Store;
 
@@ -12,12 +13,14 @@ namespace Morvane.Game.Shop.Store;
 /// <summary>Names a product and its price, and asks whether the player wants it.</summary>
 [ScreenViewPath("StoreWindow")]
 public sealed class StoreWindowView : ScreenView {
-  private const float PictureHeight = 100;
+  private const float PictureHeight = 116;
+  private const int TillRings = 1;
 
   private Action<bool>? _answered;
   private bool _isPaying;
 
   public SceneObject Panel;
+  public AnimationBasic Till;
   public Image ProductImage;
   public Label ProductText, PriceText;
   public Button BuyButton, CloseButton;
@@ -56,6 +59,7 @@ public sealed class StoreWindowView : ScreenView {
   private void BuyButtonClick() {
     ButtonClick.Report(this);
     SoundModelNew.Instance.Play("purchase");
+    Till.PlayOnIndex(TillRings);
     Show(Waiting);
     Answer(isBought: true);
   }
