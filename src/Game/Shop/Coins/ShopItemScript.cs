@@ -29,7 +29,11 @@ public sealed class ShopItemScript : Component {
 
   public string GameProductId = "";
   public WideningRow Row;
-  public Image MainImage, PackImage;
+  public Image MainImage;
+
+  /// <summary>Stands beside the buy button while this pack is chosen.</summary>
+  public Picture PackPicture;
+
   public Picture NormalSprite, SelectedSprite;
   public CoinShowAnimation coinsAnimation;
   public Label CoinsText, BonusText, PriceText;

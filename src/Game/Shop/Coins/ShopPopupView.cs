@@ -123,7 +123,7 @@ public sealed class ShopPopupView : ScreenView {
   private void SelectItem(ShopItemScript selected) {
     m_lastSelectedItem = selected;
     foreach (ShopItemScript item in ShopItemList) item.SetIsSelected(item == selected);
-    ChosenPack.Picture = selected.PackImage.Picture;
+    ChosenPack.Picture = selected.PackPicture;
     ChosenText.Text = $"BUY FOR {selected.PriceText.Text}";
     Tweens.Kill(ChosenPack.Object, complete: true);
     ChosenPack.Object.ScaleFrom(.6f, .35).Ease(Eases.OutBack);
