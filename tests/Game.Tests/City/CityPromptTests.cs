@@ -46,7 +46,8 @@ public sealed class CityPromptTests : CityTest {
     Screens.ShowScreen<RepairBuildingCityPopup>(view => view.SetParams(ruin));
     var prompt = (RepairBuildingCityPopup)TopPopup!;
     Assert.Equal("REPAIR\n" + name, prompt.BuildingText!.Text);
-    Assert.Contains(name, prompt.SupportedBuildings.Single(picture => picture.Active).Get<Image>()!.Picture!.Name.ToUpperInvariant());
+    SceneObject shown = prompt.SupportedBuildings.Single(scene => scene.Active);
+    Assert.Contains(shown.GetAllBelow<Image>(), image => image.Picture!.Name.ToUpperInvariant().Contains(name));
   }
 
   [Theory, InlineData(false), InlineData(true)]
