@@ -46,8 +46,8 @@ public sealed class CityPromptTests : CityTest {
     Screens.ShowScreen<RepairBuildingCityPopup>(view => view.SetParams(ruin));
     var prompt = (RepairBuildingCityPopup)TopPopup!;
     Assert.Equal("REPAIR\n" + name, prompt.BuildingText!.Text);
-    SceneObject shown = prompt.SupportedBuildings.Single(scene => scene.Active);
-    Assert.Contains(shown.GetAllBelow<Image>(), image => image.Picture!.Name.ToUpperInvariant().Contains(name));
+    var shown = prompt.SupportedBuildings.Single(scene => scene.Active);
+    Assert.Contains(shown.AllInChildren<Image>(), image => image.Picture!.Name.ToUpperInvariant().Contains(name));
   }
 
   [Theory, InlineData(false), InlineData(true)]
