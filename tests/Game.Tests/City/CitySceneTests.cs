@@ -3,9 +3,11 @@ using Morvane.Engine.Content;
 using Morvane.Engine.Input;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Placement;
+using Morvane.Game.City.Popups;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Scenery;
 using Morvane.Game.City.Streets;
@@ -36,6 +38,18 @@ public sealed class CitySceneTests : CityTest {
     Assert.Equal(0, Scene._BuildingPositionEngine.GetSpace2(View(Bank), View(Saloon)), .1);
     Restart();
     Assert.Equal(seen, Scene._Building.ConvertAll(building => building.Object.At.X));
+  }
+
+  [Fact]
+  public void A_house_lights_up_under_the_pointer_and_its_card_tells_more() {
+    Open();
+    Point(InputKind.Move, Roof(Bank), .1);
+    Assert.True(View(Bank)._SpriteCore.Grade.Brightness > 1);
+    Tap(Roof(Bank));
+    Game.Run(1);
+    SceneNames.FindVisible("_MoreInfoButton").Single().Get<Button>()!.Press();
+    Assert.IsType<MoreInfoBuildingPopUpView>(TopPopup)._CloseButton.Press();
+    Assert.Null(TopPopup);
   }
 
   [Fact]

@@ -1,3 +1,7 @@
+using Morvane.Engine.Play;
+using Morvane.Engine.UI;
+using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Services.Rating;
 
 namespace Morvane.Tests.Game.Lobby;
@@ -25,5 +29,24 @@ public sealed class RatingTests {
       StartedGame.Profile.RateUsDialogShowCount = 10;
       Assert.False(RateUsMediator.Instance.CanRateUse());
     }
+  }
+
+  [Theory]
+  [InlineData("RateButton", 1, 0)]
+  [InlineData("LaterButton", 0, 1)]
+  [InlineData("Escape", 0, 1)]
+  public void Every_answer_is_counted_and_ends_the_asking(string answer, int ratings, int refusals) {
+    using var data = new DataFolder();
+    File.WriteAllText(Path.Combine(data.Path, "settings.json"), """{ "StoreUrl": "https://example.com" }""");
+    using var game = new StartedGame(data.Path).ToMenu();
+    game.Run(240);
+    Quiet.IsOn = false;
+    Assert.True(RateUsMediator.Instance.TryShowRateDialog());
+    game.Run(1);
+    if (answer == "Escape") ScreenHolder.Instance.NavigationBackClicked();
+    else SceneNames.FindVisible(answer).Single().Get<Button>()!.Press();
+    Assert.Equal((ratings, refusals), (StartedGame.Profile.RateUsDialogRated, StartedGame.Profile.RateUsDialogShowCount));
+    Assert.Equal((null, false), (StartedGame.Popup, RateUsMediator.Instance.TryShowRateDialog()));
+    Assert.Empty(game.Reports);
   }
 }

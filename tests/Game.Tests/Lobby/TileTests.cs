@@ -1,4 +1,6 @@
 using System.Numerics;
+using Morvane.Engine.Input;
+using Morvane.Engine.Play;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
@@ -30,6 +32,18 @@ public sealed class TileTests : IDisposable {
     Assert.Equal([new(285, 0), new(855, 0), new(1045, 0), new Vector2(2280, 0)],
       new[] { SlotDefMultiplay, SlotDefBooks, SlotDefSizzlingJackpotSmallNew, SlotDefTigers }.Select(id => Tile(id).Object.At));
     Assert.Equal((new Vector2(2490, 290), SlotDefBooks), (Lobby._ScrollRect.Content.Size, Lobby.GetSelectedSlot()));
+  }
+
+  [Fact]
+  public void A_tile_rises_while_the_pointer_is_over_it() {
+    TileTouch touch = Tile(SlotDefMultiplay).Object.GetInChildren<TileTouch>()!;
+    Assert.True(SizeWithPointerAt(Pointer.ToPixel(SceneNames.Middle(touch.Button.Object))) > SizeWithPointerAt(Vector2.Zero));
+
+    float SizeWithPointerAt(Vector2 pixel) {
+      Pointer.Enqueue(new(InputKind.Move, pixel));
+      _game.Run(.3);
+      return touch.Object.LocalScale.X;
+    }
   }
 
   [Fact]

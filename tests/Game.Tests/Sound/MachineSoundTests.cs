@@ -18,20 +18,16 @@ public sealed class MachineSoundTests : IDisposable {
   /// <summary>Any sound that a common spin doesn't have.</summary>
   private const string Special = "^(?!.*(spin_|_stop_|_line_|scatter|tension|wild|win_strong|click|collect|popup_))";
 
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
   private readonly Ear _ear;
 
   public MachineSoundTests() {
-    _game = new StartedGame(_data.Path).ToMenu();
+    _game = new StartedGame().ToMenu();
     _ = new PlayerCheats { Level = 300, Coins = 50_000_000_000 };
     _ear = Ear.Listen();
   }
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   private enum Spin { Win, Meter, Feature }
 

@@ -247,5 +247,9 @@ public sealed class SoundModelTests : IDisposable {
     int playing = AudioDevice.Sounds.Count();
     thing.Active = false;
     Assert.Equal(playing, AudioDevice.Sounds.Count());
+
+    _sounds.StopSfx(AudioConstants.Click_sound);
+    thing.Get<SoundEffect>()!.Play();
+    Assert.True(_sounds.IsPlaying(AudioConstants.Click_sound));
   }
 }

@@ -14,21 +14,17 @@ namespace Morvane.Tests.Game.Sound;
 
 /// <summary>Every screen and popup that the browser can open is heard when it comes and when it is pressed, and not after it has gone.</summary>
 public sealed class ViewSoundTests : IDisposable {
-  private readonly DataFolder _data = new();
   private readonly StartedGame _game;
   private readonly Ear _ear;
   private readonly List<string> _wrong = [];
 
   public ViewSoundTests() {
-    _game = new StartedGame(_data.Path).ToMenu();
+    _game = new StartedGame().ToMenu();
     _ = new PlayerCheats { Level = 30, Coins = 50_000_000 };
     _ear = Ear.Listen();
   }
 
-  public void Dispose() {
-    _game.Dispose();
-    _data.Dispose();
-  }
+  public void Dispose() => _game.Dispose();
 
   private static IEnumerable<Screens> Views => Screens.FindAll().Where(view => view.Never is null && view.Floor != "Tester");
 
