@@ -81,6 +81,8 @@ public sealed class LevelUpPopupTests : IDisposable {
     SceneObject row = popup._AlignFormater.Object;
     Assert.Equal(machines.Length, row.Children.Count(icon => icon.ActiveInTree));
     Assert.InRange(popup._AlignFormater.GetTotalWidth() * row.LocalScale.X, 100, row.Size.X + 1);
+    List<SceneObject> icons = [.. row.Children.Where(icon => icon.ActiveInTree)];
+    foreach (var (left, right) in icons.Zip(icons.Skip(1))) Assert.True(right.At.X - left.At.X >= (left.Size.X + right.Size.X) / 2);
     popup.TryItButton.Press();
     game.Run(4);
     var machine = LevelScreenView.Instance.CurrentLevelEngine;

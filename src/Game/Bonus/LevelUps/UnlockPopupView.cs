@@ -36,6 +36,8 @@ public abstract class UnlockPopupView : ScreenView {
   /// <summary>The icons pop up one by one, and together fill the row's height or its width.</summary>
   protected void FillRow(IEnumerable<string> pictures) {
     ClearRow();
+    // Left to itself the row would line them up again while they have no size yet, all in one place.
+    _AlignFormater.Enabled = false;
     List<SceneObject> icons = [.. pictures.Select(ShowIcon)];
     _AlignFormater.AutoSelect();
     _AlignFormater.RefreshPosition();
