@@ -41,7 +41,7 @@ public sealed partial class Player {
 
   private Diary Diary => _books.Diary;
 
-  /// <summary>Some offers come only to one who is out of coins, and after a purchase he never is. The angel's box is his first.</summary>
+  /// <summary>Some offers come only to one who is out of coins, and after a purchase he never is. So he waits for the angel's.</summary>
   private bool IsThrifty => _books.Level < _goal.ThriftyUntil && Diary[Diary.Coins, "bought box"] == 0;
 
   public void LiveADay() {

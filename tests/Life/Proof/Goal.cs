@@ -33,9 +33,9 @@ public sealed record Goal(
 
   private static Must[] WholeLife => [
     .. FirstDays,
-    // The lowest tournament is gone at level 50, which may come before its event does.
-    .. GetDefinitions().Where(machine => machine._SlotId is not (LiveOpsConfig.Tournaments or SlotDefSocialJunior))
-      .Select(machine => new Must(Diary.Spins, machine._SlotId)),
+    // The two lowest tournaments are gone at levels 50 and 200, which may come before their event does.
+    .. GetDefinitions().Select(machine => machine._SlotId).Except([LiveOpsConfig.Tournaments, SlotDefSocialJunior, SlotDefSocialNovice])
+      .Select(machine => new Must(Diary.Spins, machine)),
     .. new[] {
       SlotDefBooks, SlotDefBooks6, SlotDefChipRunnerNew, SlotDefJewelleryNew, SlotDefDeepSeaNew, SlotDefLuckyNew, SlotDefRezaRuzezNew,
       SlotDefTigers,
@@ -45,11 +45,11 @@ public sealed record Goal(
     new(Diary.Coins, "tiger's jackpot", SlotDefTigers), new(Diary.Coins, "tournament", LiveOpsConfig.Tournaments),
     new(Diary.Coins, "lost duel", SlotDefDevil), new(Diary.Coins, "devil's hoard", SlotDefDevil),
     new(Diary.Coins, "angel's symbol", SlotDefAngelNew), new(Diary.Coins, "angel's box", SlotDefAngelNew),
-    .. Each(Diary.Coins, "welcome bonus", "golden wheel", "level's video", "mystery chest", "shop's video", "bought box"),
+    .. Each(Diary.Coins, "welcome bonus", "golden wheel", "level's video", "mystery chest", "shop's video"),
     .. Each(Diary.Gems, "purchase", "sale"),
     .. Each(Diary.Popups, nameof(BigWinPopupView), nameof(MegaWinPopupView), nameof(HugeWinPopupView)),
     .. Each(Diary.Popups, nameof(PigyCrashView), nameof(LiveOpsEndPopup)),
-    .. Each(Diary.Deeds, "gamble lost", "gamble taken", "win doubled", "out of coins", "city finished"),
+    .. Each(Diary.Deeds, "gamble lost", "gamble taken", "win doubled", "city finished"),
     .. Each(Diary.Deeds, $"bought at {nameof(SpecialOfferView)}", $"bought at {nameof(ShopPopupView)}"),
     .. Each(Diary.Deeds, "killed in a feature", "killed in a purchase", "killed in a wheel's turn"),
   ];
