@@ -115,9 +115,9 @@ public sealed class Monkey(string folder, int seed) {
     var held = Balance.Held;
     if (!held.IsShown || !held.Is(Balance.Stored))
       throw new Finding($"the game holds {held}, has stored {Balance.Stored} and shows {Balance.Shown}");
-    if (Profile.OwedWin + Profile.OwedLevelUpReward != 0 || Profile.Dues.Count > 0)
-      throw new Finding($"at rest it still owes a win of {Profile.OwedWin}, {Profile.OwedLevelUpReward} for levels, {Profile.Dues.Count} prizes");
+    if (Profile.OwedWin != 0 || Profile.Dues.Count > 0) throw new Finding($"at rest it owes {Profile.OwedWin} and {Profile.Dues.Count} prizes");
     if (_chance.Next(4) > 0) return;
+    held = held with { Coins = held.Coins + Profile.OwedLevelUpReward };
     Restart(isKill: true);
     _pc.WaitFor(() => UserModel.Instance._isProfileInitialized, seconds: 30);
     if (UserModel.Instance._isProfileInitialized && !held.Is(Balance.Held))

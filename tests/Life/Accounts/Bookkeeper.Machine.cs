@@ -49,8 +49,9 @@ public sealed partial class Bookkeeper {
     machine.OnFeatureStart.Add(() => _due = null);
     machine.OnCollect.Add(() => _books.AddCoins("win", _collected = Sight.Amount(machine.ListaBot.WinText)));
     machine.OnSpinEnd.Add(() => {
-      if (!machine.IsFeatureSpin && _due is { } due && due != _collected)
-        throw new Finding($"the spin has shown {due:#,0} and paid {_collected:#,0}");
+      if (machine.IsFeatureSpin) return;
+      _books.PayLevels();
+      if (_due is { } due && due != _collected) throw new Finding($"the spin has shown {due:#,0} and paid {_collected:#,0}");
     });
   }
 

@@ -14,6 +14,8 @@ public sealed class Books {
   public double Gems { get; set; }
   public int Level { get; set; }
   public long Experience { get; set; }
+  /// <summary>New levels pay at the end of a spin. If a tournament's end has cut that off, at the end of the next, or at the next start.</summary>
+  public long LevelRewards { get; set; }
   public Diary Diary { get; init; } = new();
 
   /// <summary>Rises with everything that is decided anew, by the player or by the clock, as opposed to being shown.</summary>
@@ -41,7 +43,12 @@ public sealed class Books {
   public void Stake(long bet, bool isFree) {
     AddCoins(isFree ? "free spin" : "bet", isFree ? 0 : -bet);
     AddGems("bet", (double)bet / Need * GemsOfLevel);
-    for (Experience += bet; Experience >= Need; AddCoins("level", ProfileHelper.GetLevelUpRewardByPlayerLevel(++Level))) Experience -= Need;
+    for (Experience += bet; Experience >= Need; LevelRewards += ProfileHelper.GetLevelUpRewardByPlayerLevel(++Level)) Experience -= Need;
+  }
+
+  public void PayLevels() {
+    if (LevelRewards > 0) AddCoins("level", LevelRewards);
+    LevelRewards = 0;
   }
 
   private long Need => ProfileHelper.GetExperienceNeedForNextLevel(Level);

@@ -51,6 +51,7 @@ public sealed class Manners(Pc pc, Hand hand, Random chance) {
   });
 
   public void Until(Func<bool> isThere, string goal, Action step) {
+    _popup = null;
     for (double end = Clock.UnscaledNow + Patience; !isThere(); pc.Update()) {
       if (Clock.UnscaledNow > end || !pc.IsOn) throw new Finding($"stuck on the way {goal}, at {Sight.Where}; there is to press: "
         + string.Join(", ", Sight.Usable<Pressable>().Select(thing => Sight.PathOf(thing.Object))));

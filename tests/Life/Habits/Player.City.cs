@@ -81,7 +81,7 @@ public sealed partial class Player {
 
   private InfoBoxBuildingClassic? Choose(BuildingVO record) {
     var house = City.CityBuilderGameLogic.m_BuildingOperations.GetBuilding(record.UniqId)!;
-    if (Streets.CurrentSelected() != house) {
+    for (int attempt = 0; attempt < 12 && Streets.CurrentSelected() != house && Manners.IsAtRest; attempt++) {
       PutCardAway();
       _hand.ScrollTo(house._SaveMouseDown, SkyHeight);
       if (!_hand.Press(house._SaveMouseDown, patience: 1)) Uncover(house);
@@ -97,13 +97,11 @@ public sealed partial class Player {
     if (Streets.IsSelected()) _hand.PressAt(places.LastOrDefault(place => HitTest.Find(place) == Streets._MouseDownPlace), seconds: .04);
   }
 
-  /// <summary>Carries what stands before a house a little way along its street.</summary>
+  /// <summary>Carries what stands before a house along its street. Unpainted, houses take presses in their whole rectangles.</summary>
   private void Uncover(Building house) {
-    var point = house._SaveMouseDown.TouchMiddle;
+    var point = house._SaveMouseDown.TouchMiddle + new Vector2(_chance.Next(-50, 50), _chance.Next(-50, 50));
     if (HitTest.Find(point)?.Object.GetInParents<Building>() == null) return;
-    _hand.Drag(point, point + new Vector2(point.X > 0 ? -350 : 350, 0), hold: .5);
+    _hand.Drag(point, point + new Vector2((point.X > 0 ? -1 : 1) * _chance.Next(200, 550), 0), hold: .5);
     Diary.Note(Diary.Deeds, "building moved");
-    PutCardAway();
-    _hand.Press(house._SaveMouseDown, patience: 1);
   }
 }

@@ -54,7 +54,7 @@ public sealed partial class Player {
       _pc.Later(TimeSpan.FromHours(hoursAway));
     }
     Quit();
-    // Now and then he stays away for long enough to be welcomed back.
+    // Now and then he stays away for two days more.
     _pc.Later(TimeSpan.FromHours(_chance.Next(6) == 0 ? 62 : 14));
   }
 
@@ -64,6 +64,7 @@ public sealed partial class Player {
     _bookkeeper = new(_books);
     UserModel.SignalProfileReplaced.AddOnce(() => {
       if (_books.Level == 0) _books.Open();
+      _books.PayLevels();
     });
     GoHome();
   }
