@@ -44,7 +44,7 @@ internal static class Starts {
     var complaints = process.StandardError.ReadToEndAsync();
     string moments = process.StandardOutput.ReadToEnd();
     process.WaitForExit();
-    if (process.ExitCode != 0) throw new InvalidOperationException(complaints.Result);
+    if (process.ExitCode != 0) throw new InvalidOperationException($"it ended with {process.ExitCode}: {complaints.Result}");
     return [.. moments.Split(' ').Select(moment => Stopwatch.GetElapsedTime(start, long.Parse(moment)).TotalSeconds)];
   }
 }

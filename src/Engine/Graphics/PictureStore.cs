@@ -22,6 +22,7 @@ internal sealed class PictureStore {
 
   private readonly TexturePages _pages;
   private readonly PaintingQueue _toPaint = new(), _toUpload = new();
+  private readonly List<Thread> _painters = [];
   private readonly List<Picture> _kept = [];
   private Painting? _uploading;
   private float _scale, _nextScale;
@@ -31,7 +32,8 @@ internal sealed class PictureStore {
     _pages = pages;
     NativeHeap.Tune();
     for (int i = 0; i < Math.Clamp(Environment.ProcessorCount - 1, 1, Painters); i++)
-      new Thread(PaintAll) { IsBackground = true, Name = "pictures" }.Start();
+      _painters.Add(new(PaintAll) { IsBackground = true, Name = "pictures" });
+    _painters.ForEach(painter => painter.Start());
   }
 
   /// <summary>Whether every picture that was asked for has pixels.</summary>
@@ -121,6 +123,8 @@ internal sealed class PictureStore {
 
   public void Close() {
     _toPaint.Close();
+    // Skia takes itself apart when the process ends, and a thread that is still painting then crashes it.
+    _painters.ForEach(painter => painter.Join());
     foreach (var picture in _kept) (picture.Pixels, picture.HasPixels) = (null, false);
   }
 

@@ -107,6 +107,7 @@ internal sealed unsafe class SystemWindow : IDisposable {
   public void ShowFrame() => SDL_GL_SwapWindow(_window);
 
   public void Dispose() {
+    _icon?.Wait();   // Skia may not be at work when the process ends
     Rlgl.GlClose();
     // A software driver can hang for good when it is ended while its threads still draw.
     ((delegate* unmanaged<void>)SDL_GL_GetProcAddress("glFinish"))();
