@@ -26,8 +26,8 @@ internal static class AllMachines {
     "hurry 4", .. Plays.Rich, $"in-season {id}", "until CityButton/Button", "hurry 1", "wait .3",
     $"measure {id} opens", $"open {id}", "uncovered", "machine-opened",
     $"measure {id} spins", "wait .3", "win", "wait 1", "hurry 8", "spins 0", "done",
-    $"measure {id} paytable", "click InfoButton", "wait 2", "key Escape", "wait 1", "done",
-    "hurry 24", $"measure {id} features", "features", "done", .. Screening.Rest(id),
+    $"measure {id} paytable", "click InfoButton", "wait 2", "key Escape", "wait 1", "done", .. Screening.Rest(id),
+    "hurry 24", $"measure {id} features", "features", "done",
   ]);
 
   /// <summary>The machine's event runs, if it needs one.</summary>

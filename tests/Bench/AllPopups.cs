@@ -1,5 +1,8 @@
 using System.Collections;
+using System.Reflection;
+using Morvane.Engine.Graphics;
 using Morvane.Engine.Play;
+using Morvane.Engine.Scene;
 using Morvane.Game.City.Screen;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
@@ -27,12 +30,21 @@ internal static class AllPopups {
   ]);
 
   private static string[] Visit(string name) => [
-    "no-popups", "wait .5", $"measure {name}", "hurry 2", $"popup {name}", "wait .3", "hurry 12", "wait 3",
+    "no-popups", "hurry 4", $"machine-of {name}", "wait .5", $"measure {name}", "hurry 2", $"popup {name}", "wait .3", "hurry 12", "wait 3",
     .. name.Contains("Wheel") ? ["press-on", "wait 12"] : Array.Empty<string>(), "done", .. Screening.Rest(name),
   ];
 
   [PlayStep("popup")]
   private static IEnumerator Show(string name) => Popups[name].Open();
+
+  /// <summary>Opens the machine that a popup belongs to, if any.</summary>
+  [PlayStep("machine-of")]
+  private static IEnumerator OpenMachineOf(string name) {
+    if (Popups[name].ScreenId.GetCustomAttribute<AloneAttribute>()?.Machine is not { } machine) yield break;
+    LevelScreenView.OpenSlot(machine);
+    yield return Wait.Seconds(.2);
+    yield return Wait.Until(() => Pictures.AllReady);
+  }
 
   [PlayStep("no-popups")]
   private static void CloseAll() => Screens.ClosePopups();

@@ -3,6 +3,7 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
+using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Start.Run;
 
@@ -34,13 +35,14 @@ internal sealed class Screening {
     play.Steps.Add("rested", () => _stretch!.Print(isRest: true));
     play.Steps.Add("machine-opened", () => _stretch!.PrintOpening(Target.MachineOpens));
     play.Steps.Add("city-opened", () => _stretch!.PrintOpening(Target.CityOpens));
+    play.Steps.Add("save", () => UserModel.Instance.SaveUserProfile(forceCloud: true));
     play.Steps.Add("hurry", void (int times) => _hurry = times);
   }
 
   private static bool IsCovered => ScreenHolder.Instance is { IsLoading: true };
 
-  /// <summary>Some seconds to calm down, and then enough of them for what comes seldom: idle motions, a look at the clock.</summary>
-  public static string[] Rest(string name) => ["hurry 60", "wait 4", $"measure {name} rests", "wait 15", "rested"];
+  /// <summary>What is due is saved and all calms down; then comes time enough for what is seldom: idle motions, a look at the clock.</summary>
+  public static string[] Rest(string name) => ["save", "hurry 60", "wait 4", $"measure {name} rests", "wait 15", "rested"];
 
   public static void Follow(IEnumerable<string> lines) =>
     Plays.Follow(["real-time", .. lines], (play, data) => new Screening(play).Run(new() { DataFolder = data, Size = new(1280, 720), Seed = 1 }));

@@ -11,7 +11,7 @@ internal sealed class Stretch(string name) {
   private long _bytes;
 
   public void Add(Effort whole, double update, double drawing, double handingOver, bool isShown) {
-    double all = update + drawing + handingOver + whole.Pauses;
+    double all = update + drawing + handingOver + whole.PausesBeyondWork;
     if (all > _longest.All) _longest = (all, update, drawing, handingOver, whole);
     (_frames, _sum, _bytes) = (_frames + 1, _sum + all, _bytes + whole.Bytes);
     if (isShown) _shown++;
@@ -31,7 +31,7 @@ internal sealed class Stretch(string name) {
       $"{name,-50} {_frames,5} frames, mean {_sum / _frames,4:0.0} ms, longest {_longest.All,4:0.0} ms, {_bytes / _frames,5} bytes each");
     if (_shown >= _frames - 1) line += $", {_shown / Stopwatch.GetElapsedTime(_start).TotalSeconds:0} a second";
     Console.WriteLine(line);
-    var (_, update, drawing, handingOver, (_, pauses, compiling, _)) = _longest;
+    var (_, update, drawing, handingOver, (_, pauses, compiling, _, _)) = _longest;
     if (_longest.All > Target.Frame.Limit) Console.WriteLine(FormattableString.Invariant(
       $"  ! update {update:0.0}, drawing {drawing:0.0}, handing over {handingOver:0.0}, collector {pauses:0.0}; compiling {compiling:0.0}"));
   }

@@ -36,17 +36,21 @@ public static class Background {
   /// <summary>What is sent off meanwhile comes with the next update at the earliest, however quick its thread is.</summary>
   internal static void BringHome() {
     WaitForAll();
-    HashSet<string>? held = null;
     for (int i = 0, left = Jobs.Count; left > 0 && i < Jobs.Count; i++, left--) {
       var job = Jobs[i];
-      if (held?.Contains(job.Lane) == true) continue;
-      if (!job.IsDone) { (held ??= []).Add(job.Lane); continue; }
+      if (!job.IsDone || !IsFirstOfItsLane(i)) continue;
       Jobs.RemoveAt(i--);
       job.BringHome();
     }
   }
 
   internal static void Forget() => Jobs.Clear();
+
+  private static bool IsFirstOfItsLane(int job) {
+    for (int earlier = 0; earlier < job; earlier++)
+      if (Jobs[earlier].Lane == Jobs[job].Lane) return false;
+    return true;
+  }
 
   private abstract class Job(string lane) {
     public string Lane { get; } = lane;

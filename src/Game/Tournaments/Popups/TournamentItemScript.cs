@@ -12,6 +12,7 @@ public sealed class TournamentItemScript : Component {
   private const float LastJoin = 5, CountSeconds = .2f;
 
   private long lastValue;
+  private string? _bets;
 
   public Button SelectorButton;
   public Label TimerText, ButtonText, DescriptionText;
@@ -25,6 +26,7 @@ public sealed class TournamentItemScript : Component {
   protected override void OnEnable() {
     (JackpotText._clearZero, JackpotText._prefix) = (true, "$");
     JackpotText.SetNumber(0);
+    _bets = null;
     SocialEvents.ON_TICK.Add(OnTournamentUpdate);
     if (SocialManager.Instance.Logic.Data.Find(MyTournamentType) is { } tournament) OnTournamentUpdate(tournament);
   }
@@ -44,7 +46,7 @@ public sealed class TournamentItemScript : Component {
     UpdateLabels(
       seconds > 1 ? DateTimeHelper.FormatSimple(seconds) : "FINISHED!", seconds > 1 ? updatedTournament.GetJackpot() : 0,
       joined?.FindIndex(each => each.IsRealPlayer) + 1 ?? -1, joined?.Count ?? 0,
-      $"Min Bet {Coins(SocialHelper.GetMinBet(MyTournamentType))}\nMax Bet {Coins(SocialHelper.GetMaxBet(MyTournamentType))}");
+      _bets ??= $"Min Bet {Coins(SocialHelper.GetMinBet(MyTournamentType))}\nMax Bet {Coins(SocialHelper.GetMaxBet(MyTournamentType))}");
 
     static string Coins(long bet) => StringHelper.FormatCurrency(bet, prefix: true);
   }
