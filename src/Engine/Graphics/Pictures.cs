@@ -68,7 +68,7 @@ public static class Pictures {
   }
 
   /// <summary>A picture so many pixels wide, with straight alpha, for the system to show. Any thread may ask.</summary>
-  internal static SKBitmap? PaintAlone(string name, int width) {
+  public static SKBitmap? PaintAlone(string name, int width) {
     var picture = Read(name);
     if (picture.Size == Vector2.Zero) return null;
     var painting = new Painting(picture, width / picture.Size.X);

@@ -22,18 +22,24 @@ public static class GameScreen {
   /// <summary>The stage of the start: the sooner it is painted, the shorter the window stays dark.</summary>
   private const string FirstPicture = "backgrounds/loading";
 
+  /// <summary>The same as a small PNG: the first SVG of a run takes longer than the window.</summary>
+  private const string FirstPictureAsPixels = "splash";
+
   /// <summary>Runs until the player closes the window, or until the play is over.</summary>
   /// <param name="loop">For whoever wants to time the frames: runs the window with the game's update, in real time.</param>
   public static void Run(RunOptions options, PlayRunner? play, Action<GameWindow, Action>? loop = null) {
     // All this is done while the window opens.
-    var splash = play is { IsRealTime: false } ? null : new Splash(FirstPicture);
-    var settings = Task.Run(() => GameSettings.Load(options.DataFolder));
-    var statics = Task.Run(GameRun.NoteStatics);
     string placeFile = Path.Combine(options.DataFolder, "window.json");
+    var remembered = Task.Run(() => Remembered(placeFile));
+    var splash = new Splash(FirstPictureAsPixels);
+    var settings = remembered.ContinueWith(_ => GameSettings.Load(options.DataFolder), TaskScheduler.Default);
+    // These would hold it up, so they come after the splash.
+    var statics = splash.Shown.ContinueWith(_ => GameRun.NoteStatics(), TaskScheduler.Default);
+    var firstSvg = splash.Shown.ContinueWith(_ => Pictures.MistakeIn(FirstPicture), TaskScheduler.Default);
     WindowPlace Place() =>
       options.Size is { } size ? new((int)size.X, (int)size.Y)
       : play is { IsRealTime: false } ? new(FirstWidth, FirstHeight)
-      : Remembered(placeFile) is { } before ? GameWindow.Fitting(before)
+      : remembered.Result is { } before ? GameWindow.Fitting(before)
       : GameWindow.Scaled(FirstWidth, FirstHeight);
 
     var canvas = new Vector2(CanvasScalerCustom.DEFAULT_WIDTH, CanvasScalerCustom.DEFAULT_HEIGHT);
@@ -44,6 +50,7 @@ public static class GameScreen {
     if (play is { IsRealTime: false }) Step(window, options with { Size = window.Size }, play);
     else RunInRealTime(window, options with { Size = window.Size }, play, loop ?? ((window, update) => window.Run(update, World.Draw)));
     World.Photographer = null;
+    firstSvg.Wait();
     if (options.Size == null && play is not { IsRealTime: false }) Remember(placeFile, window.Place);
   }
 
