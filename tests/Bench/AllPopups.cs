@@ -31,8 +31,12 @@ internal static class AllPopups {
 
   private static string[] Visit(string name) => [
     "no-popups", "hurry 4", $"machine-of {name}", "wait .5", $"measure {name}", "hurry 2", $"popup {name}", "wait .3", "hurry 12", "wait 3",
-    .. name.Contains("Wheel") ? ["press-on", "wait 12"] : Array.Empty<string>(), "done", .. Screening.Rest(name),
+    .. Sequel(name), "done", .. Screening.Rest(name),
   ];
+
+  /// <summary>What comes before it rests: a wheel turns, a jackpot is counted up, or one after the other.</summary>
+  private static string[] Sequel(string name) =>
+    name.Contains("Wheel") ? ["press-on", "hurry 24", "wait 30"] : name.Contains("Jackpot") ? ["wait 10"] : [];
 
   [PlayStep("popup")]
   private static IEnumerator Show(string name) => Popups[name].Open();

@@ -39,12 +39,12 @@ internal static class OutsideSteps {
     yield return Wait.Until(() => XServer.CursorTip == _arrow == (shape == "arrow"));
   }
 
-  /// <summary>Follows the opening of a machine: no part of it is seen while another is still being painted.</summary>
+  /// <summary>Follows the opening of a machine: no part of it is seen while another that belongs on the screen is still being painted.</summary>
   [PlayStep("opens-whole")]
   private static IEnumerator OpensWhole() {
     yield return Wait.Until(() => LevelScreenView.Instance.IsOpened);
-    if (Pictures.AllReady) throw new PlayException("nothing was left to paint, so this shows nothing");
-    for (var cover = ScreenHolder.Instance.PreloaderContailer!; !Pictures.AllReady;) {
+    if (Pictures.AllSeenReady) throw new PlayException("nothing was left to paint, so this shows nothing");
+    for (var cover = ScreenHolder.Instance.PreloaderContailer!; !Pictures.AllSeenReady;) {
       if (!cover.Active || cover.Opacity < .95f) throw new PlayException("the machine is seen before it is painted");
       yield return null;
     }
