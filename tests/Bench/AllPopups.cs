@@ -3,6 +3,7 @@ using System.Reflection;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
+using Morvane.Game.Bonus.JackpotWheels;
 using Morvane.Game.City.Screen;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
@@ -31,12 +32,11 @@ internal static class AllPopups {
 
   private static string[] Visit(string name) => [
     "no-popups", "hurry 4", $"machine-of {name}", "wait .5", $"measure {name}", "hurry 2", $"popup {name}", "wait .3", "hurry 12", "wait 3",
-    .. Sequel(name), "done", .. Screening.Rest(name),
+    IsCountedUp(name) ? "wait 10" : "", "done", .. Screening.Rest(name),
+    .. name.Contains("Wheel") ? [$"measure {name} turns", "hurry 12", "press-on", "wait 12", "done"] : Array.Empty<string>(),
   ];
 
-  /// <summary>What comes before it rests: a wheel turns, a jackpot is counted up, or one after the other.</summary>
-  private static string[] Sequel(string name) =>
-    name.Contains("Wheel") ? ["press-on", "hurry 24", "wait 30"] : name.Contains("Jackpot") ? ["wait 10"] : [];
+  private static bool IsCountedUp(string name) => Popups[name].ScreenId.IsAssignableTo(typeof(JackpotWinPopUpView));
 
   [PlayStep("popup")]
   private static IEnumerator Show(string name) => Popups[name].Open();
