@@ -17,7 +17,7 @@ internal static class BrowserSteps {
   private static IEnumerator View(string name) {
     var screen = Screens.FindAll().Find(known => known.ScreenId.Name == name) ?? throw new PlayException("there is no such view");
     if (screen.Never is { } reason) throw new PlayException($"it can't stand alone: {reason}");
-    yield return Wait.While(() => ScreenHolder.Instance == null || ScreenHolder.Instance.IsHeld);
+    yield return Wait.Until(() => MainMenuScreenView.Instance != null && !ScreenHolder.Instance.IsHeld);
     ScreenHolder holder = ScreenHolder.Instance;
     Screens.ClosePopups();
     if (holder._currentScreenItem?.IsScreen<MainMenuScreenView>() != true) holder.ShowScreen<MainMenuScreenView>();
