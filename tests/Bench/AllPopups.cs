@@ -27,6 +27,7 @@ internal static class AllPopups {
     .. Plays.Rich, "until CityButton/Button",
     "measure the lobby scrolls", "drag SlotGamesScroller -900 0", "wait 1", "drag SlotGamesScroller -900 0", "wait 1", "done",
     .. Screening.Rest("the lobby"),
+    "open-city", "until SlotsButton", "home", "until CityButton/Button",   // a player meets the city's popups only after the city
     .. Names.Where(name => name.Contains(only)).SelectMany(Visit),
   ]);
 

@@ -28,7 +28,17 @@ internal static unsafe class NativeHeap {
   }
 
   public readonly struct Room(nint block, int bytes) {
+    public bool IsEmpty => block == 0;
+
     public void Touch() => NativeMemory.Clear((void*)block, (nuint)bytes);
+
+    public Task<Room> TouchedMeanwhile() {
+      var room = this;
+      return Task.Run(() => {
+        room.Touch();
+        return room;
+      });
+    }
 
     public void Free() => NativeMemory.Free((void*)block);
   }

@@ -8,7 +8,7 @@ namespace Morvane.Engine.Graphics;
 
 /// <summary>A picture on its way from its file to the graphics card, at one scale. Painted on any thread.</summary>
 internal sealed class Painting(Picture picture, float scale) {
-  private const int Border = TexturePages.Border;
+  private const int Border = TexturePages.Border, LargeLayerBytes = 2 << 20;
 
   // Without this call Skia uses none of the processor's wider instructions, and takes twice as long.
   static Painting() => SKGraphics.Init();
@@ -66,6 +66,13 @@ internal sealed class Painting(Picture picture, float scale) {
     } catch (Exception error) {
       Error = ContentException.In(path, error);
     }
+  }
+
+  /// <summary>How large a layer is shows only when it is painted. True if it has got room now, which a painter is to touch.</summary>
+  public bool FindRoomLate() {
+    if (Sprite is not null || !RoomForTexture.IsEmpty || Bitmap is not { ByteCount: > LargeLayerBytes } bitmap) return false;
+    RoomForTexture = NativeHeap.RoomFor(bitmap.Width, bitmap.Height);
+    return !RoomForTexture.IsEmpty;
   }
 
   public void FreeRoom() {

@@ -32,6 +32,7 @@ internal sealed unsafe class TexturePages {
   private static readonly Dictionary<uint, long> Sizes = [];
 
   private readonly List<Page> _pages = [];
+  private Task<NativeHeap.Room>? _roomForPage;
 
   public TexturePages() => AddPage();
 
@@ -96,7 +97,9 @@ internal sealed unsafe class TexturePages {
   }
 
   private Page AddPage() {
+    _roomForPage?.Result.Free();
     var page = new Page(CreateTexture(PageSize, PageSize), new ShelfPacker(PageSize));
+    _roomForPage = NativeHeap.RoomFor(PageSize, PageSize).TouchedMeanwhile();
     page.Packer.TryPlace(4, 4, out _, out _);
     Span<uint> white = stackalloc uint[16];
     white.Fill(uint.MaxValue);

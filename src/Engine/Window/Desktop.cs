@@ -25,12 +25,15 @@ public static unsafe class Desktop {
 
   internal static bool HasWindow { get; set; }
 
+  /// <summary>A person plays, not a play: only then the clipboard and the browser are touched.</summary>
+  public static bool HasPlayer { get; set; }
+
   /// <summary>Dots per inch of the screen, as the system counts them.</summary>
   public static float Dpi => HasWindow ? 96 * SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()) : 0;
 
   /// <summary>Puts a text where the player can paste it from.</summary>
   public static void Copy(string text) {
-    if (HasWindow) SDL_SetClipboardText(text);
+    if (HasPlayer) SDL_SetClipboardText(text);
   }
 
   /// <summary>Shows a page in the player's browser; nothing when no address is set. Only web pages: anything else might start a program.</summary>
@@ -38,7 +41,7 @@ public static unsafe class Desktop {
     if (address == "") return;
     Faults.Guard($"page {address}", () => {
       if (new Uri(address) is not { Scheme: "https" or "http" } page) throw new UriFormatException("it is no web page");
-      if (HasWindow) Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+      if (HasPlayer) Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose();
     });
   }
 

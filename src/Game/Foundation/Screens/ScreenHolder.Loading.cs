@@ -62,16 +62,11 @@ public sealed partial class ScreenHolder {
   private bool IsCovered =>
     HitTest.Find(Vector2.Zero) is Blocker cover && cover.Object.GetInParents<ScreenView>() != TopView;
 
-  /// <summary>The collector moves what a new screen is made of twice before it leaves it alone: better now than during the first spin.</summary>
-  private static void SettleMemory() {
-    GC.Collect(generation: 1);
-    GC.Collect(generation: 1);
-  }
-
   /// <summary>The first frame of a screen asks for its pictures; the cover stays until those that it shows are painted.</summary>
   private void UncoverWhenPainted() {
+    Sweeping.IsPutOff = IsLoading || IsHeld;
     if (_framesCovered == 0 || ++_framesCovered <= 2 || !Pictures.AllSeenReady) return;
-    if (World.Photographer is not null) SettleMemory();
+    if (World.Photographer is not null) Sweeping.Settle();
     _framesCovered = 0;
     Tweens.Kill(PreloaderContailer!);
     PreloaderContailer!.FadeTo(0, UncoverSeconds).OnComplete(HideLoading);

@@ -55,6 +55,7 @@ public static class GameScreen {
   }
 
   private static void RunInRealTime(GameWindow window, RunOptions options, PlayRunner? play, Action<GameWindow, Action> loop) {
+    Desktop.HasPlayer = play == null;
     AudioDevice.Open();
     World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
     using (var run = new GameRun(options)) {
