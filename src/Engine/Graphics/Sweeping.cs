@@ -8,8 +8,14 @@ public static class Sweeping {
   /// <summary>Bytes that may lie about while there is more to paint, and when the work is done.</summary>
   private const long LitterAtWork = 24 << 20, LitterAtRest = 4 << 20;
 
+  /// <summary>Longer than this nobody waits for a frame's end: the frame may itself be waiting for a picture.</summary>
+  private static readonly TimeSpan LongestFrame = TimeSpan.FromMilliseconds(30);
+
   private static readonly ReaderWriterLockSlim Work = new();
   private static long _sweptAt;
+
+  /// <summary>Set while the game's thread has time to spare.</summary>
+  internal static ManualResetEventSlim BetweenFrames { get; } = new(initialState: true);
 
   /// <summary>Nobody sees a pause now, and the painters shouldn't wait for each other.</summary>
   public static bool IsPutOff { get; set; }
@@ -23,7 +29,10 @@ public static class Sweeping {
   internal static void Paint(Painting painting) {
     if (IsDue(LitterAtWork)) {
       Work.EnterWriteLock();
-      if (IsDue(LitterAtWork)) Collect(generation: 0);
+      if (IsDue(LitterAtWork)) {
+        BetweenFrames.Wait(LongestFrame);
+        Collect(generation: 0);
+      }
       Work.ExitWriteLock();
     }
     Work.EnterReadLock();

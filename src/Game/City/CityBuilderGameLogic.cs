@@ -95,6 +95,9 @@ public sealed partial class CityBuilderGameLogic : Component {
     CityBuilderScene.UNSELECTED.Add(UpdateView);
   }
 
+  /// <summary>Nearly every house has this card: it is made under the cover, not in the frame of the first press.</summary>
+  protected override void OnFirstFrame() => InfoBoxOf(BuildingDefinition.InfoboxType.CLASSIC).Object.Active = false;
+
   protected override void OnFrame() {
     Controllers.Update();
     Markers.Update();
@@ -108,8 +111,9 @@ public sealed partial class CityBuilderGameLogic : Component {
     box.SetInfo(chosen!._UniqId);
   }
 
-  private AInfoBoxBuilding InfoBoxOf(Building building) {
-    var type = BuildingFactory.DefinitionOf(building._BuildingVo)._InfoboxType;
+  private AInfoBoxBuilding InfoBoxOf(Building building) => InfoBoxOf(BuildingFactory.DefinitionOf(building._BuildingVo)._InfoboxType);
+
+  private AInfoBoxBuilding InfoBoxOf(BuildingDefinition.InfoboxType type) {
     if (!m_InicializedInfoboxes.TryGetValue(type, out var box))
       m_InicializedInfoboxes[type] = box = BuildingFactory.CreateInfoBox(type, Object);
     return box;
