@@ -2,7 +2,7 @@ namespace Morvane.Engine.Graphics;
 
 /// <summary>
 /// Reading drawings leaves much garbage. A collection that meets six of them half read must move them all while the game stands still;
-/// so the painters have it done between their paintings, when there is next to nothing to move, and before the runtime would.
+/// so the painters have it done between their paintings, when there is next to nothing to move, and they begin nothing in mid-frame.
 /// </summary>
 public static class Sweeping {
   /// <summary>Bytes that may lie about while there is more to paint, and when the work is done.</summary>
@@ -35,6 +35,7 @@ public static class Sweeping {
       }
       Work.ExitWriteLock();
     }
+    if (!IsPutOff) BetweenFrames.Wait(LongestFrame);   // the frame that asks for a popup's pictures is the longest of all
     Work.EnterReadLock();
     try { painting.Paint(); }
     finally { Work.ExitReadLock(); }
@@ -48,7 +49,7 @@ public static class Sweeping {
   private static bool IsDue(long litter) => !IsPutOff && GC.GetTotalAllocatedBytes() - Volatile.Read(ref _sweptAt) > litter;
 
   private static void Collect(int generation) {
-    GC.Collect(generation);
+    GC.Collect(generation, GCCollectionMode.Forced, blocking: false);   // or one that grows into a full collection would hold the game
     Volatile.Write(ref _sweptAt, GC.GetTotalAllocatedBytes());
   }
 }
