@@ -75,14 +75,18 @@ public sealed partial class MainContextBootstrap {
 
   /// <summary>After every login, before anyone else hears of it.</summary>
   private void InitUserProfileComplete() {
-    TimeManager.Instance.SignalTimeManagerChanged.Add(MarkDeviceState);
+    TimeManager.Instance.SignalTimeManagerChanged.Add(KeepTimers);
     LuckyWheelButtonScript.RefreshOnTimeManagerInit();
     LuckyWheelButtonScript.GiveBackFreeSpin();
     LogInComplete();
     _isProfileInitialized = true;
   }
 
-  private static void MarkDeviceState() => GameModel.Instance.Save(instantSave: false);
+  /// <summary>The timers lie in the profile; the live event, which changes with one of them, in the state of this PC.</summary>
+  private static void KeepTimers() {
+    UserModel.Instance.SaveProfile();
+    GameModel.Instance.Save(instantSave: false);
+  }
 
   /// <summary>For a first session that began before any time was known.</summary>
   private static void TryToSetFirstSessionTime() {

@@ -110,6 +110,15 @@ public sealed class NothingLostTests : IDisposable {
   }
 
   [Fact]
+  public void A_timer_outlives_the_run_though_nothing_else_has_changed() {
+    using (var game = new StartedGame(_data.Path).ToMenu()) {
+      game.Run(5);
+      TimeManager.Instance.CreateTimer("pause", 3600);
+    }
+    using (new StartedGame(_data.Path).ToMenu()) Assert.True(TimeManager.Instance.IsRunning("pause"));
+  }
+
+  [Fact]
   public void A_profile_of_an_earlier_version_keeps_its_dates_and_timers() {
     SimpleLocalStorage.Store.Set(UserModel.USER_PROFILE_VO_KEY, """
       { "SessionCounter": 9, "SoftCurrency": 5, "TestGroup": 1, "ApplicationFirstTimeStart": "2019-03-01T10:00:00Z",
