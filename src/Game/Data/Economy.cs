@@ -2,7 +2,7 @@ namespace Morvane.Game.Data;
 
 /// <summary>What the game takes and gives: bets, rewards, prices, by the player's level or the status of the city.</summary>
 public partial class Economy : Table<Economy> {
-  /// <summary>Amounts of coins and gems are held in hundredths of what the tables say.</summary>
+  /// <summary>The player sees, and the profile holds, so many times the coins and gems that the tables name.</summary>
   public static long ECO_MULTIPLIER = 100;
 
   private static long ECO => ECO_MULTIPLIER;
@@ -12,7 +12,7 @@ public partial class Economy : Table<Economy> {
   /// <summary>While a bet takes no more of the coins than this, a higher one is suggested.</summary>
   public readonly float BET_RECOMEDATION = 0.05f;
 
-  /// <summary>A bet above the level's highest opens to players who could pay it so many times.</summary>
+  /// <summary>A bet above the level's highest opens to players who could pay the bet below it so many times.</summary>
   public readonly float SUPERBET_UNLOCK_CREDIT_MULTIPLIER = 10;
   public readonly float SUPERBET_UNLOCK_PLAYER_LEVEL = 20;
 

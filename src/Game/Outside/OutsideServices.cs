@@ -14,7 +14,7 @@ namespace Morvane.Game.Outside;
 
 /// <summary>
 /// What the game asks of the world outside. Each has a stand-in that does its work on one PC;
-/// those with a window of their own, store and advertisements, stand beside their callers.
+/// those that show something (store, advertisements, accounts, notifications) stand beside their callers.
 /// </summary>
 public sealed record OutsideServices {
   public static OutsideServices Current = new();

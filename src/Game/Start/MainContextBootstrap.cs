@@ -44,7 +44,7 @@ public sealed partial class MainContextBootstrap : Component {
 
   public SceneObject CanvasMain;
 
-  /// <summary>Also the host for the routines of objects that have no place in the scene.</summary>
+  /// <summary>Lives for the whole run, so it can host the routines of objects that have no place in the scene.</summary>
   public static MainContextBootstrap Instance { get; private set; }
 
   /// <summary>The main menu has been opened.</summary>

@@ -1,6 +1,7 @@
 using Morvane.Engine.Time;
 using Morvane.Game.App.Opponents;
 using Morvane.Game.Data.Tournaments;
+using Morvane.Game.Foundation.Chance;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Tester.Tournaments;
 using Morvane.Game.Tournaments;

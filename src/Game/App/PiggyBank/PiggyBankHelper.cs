@@ -43,9 +43,9 @@ public static class PiggyBankHelper {
 
   /// <summary>Which of the four piggies it is, 0 to 3.</summary>
   public static int GetPiggyIndexDefinition() => GetCurrentPiggyDefinition().GameProductId switch {
-    "PIGGY_BANK_BREAK2" => 1,
-    "PIGGY_BANK_BREAK3" => 2,
-    "PIGGY_BANK_BREAK4" => 3,
+    GameProductIds.PIGGY_BANK_BREAK2 => 1,
+    GameProductIds.PIGGY_BANK_BREAK3 => 2,
+    GameProductIds.PIGGY_BANK_BREAK4 => 3,
     _ => 0,
   };
 
@@ -84,7 +84,7 @@ public static class PiggyBankHelper {
     Profile.CreditsInPiggyBank = 0;
     _isWaitingToShowOffer = false;
     RegenPiggyDefinition();
-    ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, onlyRealCurrency: false, .4f);
+    ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, onlyRealCurrency: false, ProfileHelper.CountSeconds);
     TimeManager.Instance.RemoveTimer(PIGGY_LEVEL_UP_TIMER_ID);
     SIGNAL_PIGGY_BREAK.Dispatch();
   }

@@ -66,7 +66,7 @@ public static partial class ProfileHelper {
     return GetBetListConfig(slotDefinitionId).FindAll(bet => bet >= limits.MinBet && bet <= limits.MaxBet);
   }
 
-  /// <summary>The bets above those of the level that are open to a player with so many coins, rising. The last one may be dearer than most.</summary>
+  /// <summary>The bets above those of the level that are open to a player with so many coins, rising.</summary>
   public static List<long> GetSuperBets(int playerLevel, long currency, string slotDefinitionId) {
     Economy economy = AllDefinitions.Economy;
     long affordable = GetMaxBetByPlayerLevel(playerLevel, slotDefinitionId);

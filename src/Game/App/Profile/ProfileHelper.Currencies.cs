@@ -21,7 +21,8 @@ public static partial class ProfileHelper {
   /// <summary>Gems were spent.</summary>
   public static readonly Signal SIGNAL_EXTRA_CURRENCY_1_SPENT = new();
 
-  private const float CountSeconds = .4f;
+  /// <summary>How long the balance usually takes to count to its new amount.</summary>
+  public const float CountSeconds = .4f;
 
   public static long GetSoftCurrency() => Profile.SoftCurrency;
 

@@ -1,4 +1,5 @@
 using Morvane.Game.App.Profile.Machines;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Timing;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 
@@ -54,19 +55,19 @@ public static class ProfileMigration {
     machine.FreeSpins = profile.SizzlingJackpotFreeSpins;
     machine.Jackpots = [
       new() {
-        JackpotId = "JackpotMinor",
+        JackpotId = JackpotIds.Minor,
         Counter = profile.SizzlingJackpotMinorCounter,
         TotalCollectedCount = profile.SizzlingJackpotMinorTotalCollectedCount,
         SpinIndexSiceLastJackpot = profile.SizzlingJackpotMinorSpinIndexSiceLastJackpot,
       },
       new() {
-        JackpotId = "JackpotMajor",
+        JackpotId = JackpotIds.Major,
         Counter = profile.SizzlingJackpotMajorCounter,
         TotalCollectedCount = profile.SizzlingJackpotMajorTotalCollectedCount,
         SpinIndexSiceLastJackpot = profile.SizzlingJackpotMajorSpinIndexSiceLastJackpot,
       },
       new() {
-        JackpotId = "JackpotGrand",
+        JackpotId = JackpotIds.Grand,
         Counter = profile.SizzlingJackpotGrandCounter,
         TotalCollectedCount = profile.SizzlingJackpotGrandTotalCollectedCount,
         SpinIndexSiceLastJackpot = profile.SizzlingJackpotGrandSpinIndexSiceLastJackpot,

@@ -53,7 +53,7 @@ public sealed partial class UserModel {
     GameModel.Instance.Init();
   }
 
-  /// <summary>All of a login that may fail on what a profile holds. It stores nothing and tells nobody.</summary>
+  /// <summary>All of a login that may fail on what a profile holds. It stores nothing and sends no signal.</summary>
   private void Prepare(UserProfileVo profile) {
     CheckCrashProtection(profile);
     profile.IsAnonymous = CloudDatabase.IsAnonymous;
@@ -84,7 +84,7 @@ public sealed partial class UserModel {
     ScreenHolder.Instance.HideLoading();
     SignalProfileReplaced.Dispatch();
     ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Dispatch();
-    ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Dispatch(0, CurrencyDispatcher.DEFAULT, false, .4f);
+    ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Dispatch(0, CurrencyDispatcher.DEFAULT, false, ProfileHelper.CountSeconds);
     ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Dispatch(CurrencyID.EXTRA_CURRENCY_1, 0, UserProfileVo.ExtraCurrency1);
     // The first text of a run takes long to write: it is done while nothing else moves.
     SaveUserProfile(forceCloud: true);

@@ -62,7 +62,7 @@ public sealed class UserProfileVo {
   public int ShopBonusCollected;
   public long CreditBestDealMaxAchieved;
   public long CreditsInPiggyBank;
-  /// <summary>Not <see cref="PiggyDefinition.IsDefinedCorrectly"/> until the first coin goes in and after the bank was broken.</summary>
+  /// <summary>Not <see cref="PiggyDefinition.IsDefinedCorrectly"/> until somebody first looks into the bank.</summary>
   public PiggyDefinition CurrentPiggydefinition = new();
   public long ImpressionBuySomethingCounter;
   public long ImpressionsToDecreasePurchaseTier;

@@ -73,8 +73,7 @@ public static class UserSpinCreditHistory {
   private static string SumAndCount(List<CreditExtraVo> extras) =>
     extras.Count == 0 ? $"{Blank}-{Blank}" : $"{extras.Sum(extra => extra.Credit)}-{extras.Count}";
 
-  private static List<long> EntriesOf(byte[] data) =>
-    [.. Enumerable.Range(0, data.Length / EntrySize).Select(i => BinaryPrimitives.ReadInt64LittleEndian(data.AsSpan(i * EntrySize)))];
+  private static List<long> EntriesOf(byte[] data) => data.ToListOf((bytes, at) => BinaryPrimitives.ReadInt64LittleEndian(bytes.AsSpan(at)));
 
   private static void Change(Action<string> change) {
     string path = FILE_PATH_AND_NAME;

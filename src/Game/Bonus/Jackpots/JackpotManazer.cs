@@ -14,8 +14,8 @@ namespace Morvane.Game.Bonus.Jackpots;
 /// </summary>
 public sealed class JackpotManazer {
   public const int TYPE_MINOR = 0, TYPE_MAJOR = 1, TYPE_GRAND = 2;
-  public const string JACKPOT_MINOR = "JackpotMinor", JACKPOT_MAJOR = "JackpotMajor", JACKPOT_GRAND = "JackpotGrand",
-    JackpotAphrodite = "JackpotAphrodite";
+  public const string JACKPOT_MINOR = JackpotIds.Minor, JACKPOT_MAJOR = JackpotIds.Major, JACKPOT_GRAND = JackpotIds.Grand,
+    JackpotAphrodite = JackpotIds.Aphrodite;
 
   /// <summary>A stamp further ahead comes from a clock that was set wrong.</summary>
   private const double MostSecondsAhead = 60;

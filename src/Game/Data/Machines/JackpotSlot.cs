@@ -18,7 +18,7 @@ public class JackpotSlot : Table<JackpotSlot> {
   public readonly float SIZZLING_JACKPOT_MAJOR_SYMBOL_ON_MAX_BET_SCALE = 15;
   public readonly float SIZZLING_JACKPOT_GRAND_SYMBOL_ON_MAX_BET_SCALE = 10;
 
-  /// <summary>How often the symbols come, per spin …</summary>
+  /// <summary>How often a glass is meant to be full, per spin …</summary>
   public readonly float SIZZLING_JACKPOT_FGR_MIN_BET_MINOR = 1f / 250;
   public readonly float SIZZLING_JACKPOT_FGR_MID_BET_MINOR = 0.003f;
   public readonly float SIZZLING_JACKPOT_FGR_MID_BET_MAJOR = 1f / 500;
@@ -26,7 +26,7 @@ public class JackpotSlot : Table<JackpotSlot> {
   public readonly float SIZZLING_JACKPOT_FGR_MAX_BET_MAJOR = 1f / 500;
   public readonly float SIZZLING_JACKPOT_FGR_MAX_BET_GRAND = 1f / 750;
 
-  /// <summary>… and how far that may move, to keep the pace.</summary>
+  /// <summary>… and how much faster than on average it fills while it is empty.</summary>
   public readonly float SIZZLING_JACKPOT_FGR_SHIFT_MINOR = 1.5f;
   public readonly float SIZZLING_JACKPOT_FGR_SHIFT_MAJOR = 1.5f;
   public readonly float SIZZLING_JACKPOT_FGR_SHIFT_GRAND = 1.5f;
@@ -104,9 +104,9 @@ public class JackpotSlot : Table<JackpotSlot> {
 
   private static Prize Bets(float bets) => new(bets, FreeSpins: 0, null);
   private static Prize Spins(int freeSpins) => new(Bets: 0, freeSpins, null);
-  private static Prize Minor => new(Bets: 0, FreeSpins: 0, "JackpotMinor");
-  private static Prize Major => new(Bets: 0, FreeSpins: 0, "JackpotMajor");
-  private static Prize Grand => new(Bets: 0, FreeSpins: 0, "JackpotGrand");
+  private static Prize Minor => new(Bets: 0, FreeSpins: 0, JackpotIds.Minor);
+  private static Prize Major => new(Bets: 0, FreeSpins: 0, JackpotIds.Major);
+  private static Prize Grand => new(Bets: 0, FreeSpins: 0, JackpotIds.Grand);
 
   private readonly record struct Prize(float Bets, int FreeSpins, string? JackpotId);
 }

@@ -45,14 +45,14 @@ public static class SlotsFactory {
     SlotDefGoldenPyramid = nameof(SlotDefGoldenPyramid);
 
   private static readonly JackpotDisplayDef[] SizzlingJackpots = [
-    new(SlotDefSizzlingJackpotSmallNew, "JackpotGrand",  24),
-    new(SlotDefSizzlingJackpotBigNew,   "JackpotGrand", 200),
+    new(SlotDefSizzlingJackpotSmallNew, JackpotIds.Grand,  24),
+    new(SlotDefSizzlingJackpotBigNew,   JackpotIds.Grand, 200),
   ];
 
   private static readonly JackpotDisplayDef[] AphroditeJackpots = [
-    new(SlotDefAphrodite,     "JackpotAphrodite",  60),
-    new(SlotDefAphroditeMega, "JackpotAphrodite", 160),
-    new(SlotDefAphroditeHuge, "JackpotAphrodite", 300),
+    new(SlotDefAphrodite,     JackpotIds.Aphrodite,  60),
+    new(SlotDefAphroditeMega, JackpotIds.Aphrodite, 160),
+    new(SlotDefAphroditeHuge, JackpotIds.Aphrodite, 300),
   ];
 
   // The lobby shows the machines of a category in this order, and the tournaments run in it. The small jackpot machine

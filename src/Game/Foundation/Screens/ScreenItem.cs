@@ -1,6 +1,6 @@
 namespace Morvane.Game.Foundation.Screens;
 
-/// <summary>What the navigator knows of one screen or popup.</summary>
+/// <summary>What the <see cref="ScreenHolder"/> knows of one screen or popup.</summary>
 public sealed class ScreenItem {
   private readonly Type _screenType;
 

@@ -1,19 +1,7 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Outside.Config;
 
 /// <summary>Gives the latest configuration.</summary>
 public interface IConfigSource {
   /// <summary>The JSON of a <see cref="ServerConfingVO"/>; empty when nothing differs from what the game brings along.</summary>
   Task<string> Fetch();
-}
-
-/// <summary>A file that may be there or not; without it, the one that is shipped with the game, if there is one.</summary>
-public sealed class ConfigFile(string path) : StandIn("Config"), IConfigSource {
-  public async Task<string> Fetch() {
-    await Reach();
-    string? file = new[] { path, ContentFolder.Path("server_config.json") }.FirstOrDefault(File.Exists);
-    return TalksNonsense ? "<html>" : file is null ? "" : await Background.Run(() => File.ReadAllText(file));
-  }
 }

@@ -1,4 +1,5 @@
 using Morvane.Game.Data;
+using Morvane.Game.Data.Machines;
 
 namespace Morvane.Game.Services.Analytics;
 
@@ -65,9 +66,9 @@ public sealed class SpinStatistics {
     jackpot_free_spins += freeSpins;
     jackpot_coins_earned += win;
     switch (jackpotId) {
-      case "JackpotGrand": jackpot_grand_won++; break;
-      case "JackpotMajor": jackpot_major_won++; break;
-      case "JackpotMinor": jackpot_minor_won++; break;
+      case JackpotIds.Grand: jackpot_grand_won++; break;
+      case JackpotIds.Major: jackpot_major_won++; break;
+      case JackpotIds.Minor: jackpot_minor_won++; break;
       case "price": jackpot_price_won++; break;
       case "free_games": jackpot_free_spins_won++; break;
     }

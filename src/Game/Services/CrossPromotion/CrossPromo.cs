@@ -78,7 +78,7 @@ public sealed class CrossPromo {
     Report("installed", app);
     Profile.CrossPromoLastEndSession = Profile.SessionCounter;
     lastServerReward = app._LastServerReward;
-    ProfileHelper.AddSoftCurrency(RewardOf(app), CurrencyDispatcher.CROSS_PROMO, onlyRealCurrency: false, animationTime: .4f);
+    ProfileHelper.AddSoftCurrency(RewardOf(app), CurrencyDispatcher.CROSS_PROMO, onlyRealCurrency: false, ProfileHelper.CountSeconds);
     return true;
   }
 

@@ -8,7 +8,7 @@ namespace Morvane.Game.Services.Rating;
 /// <summary>Decides when a player may be asked to rate the game: seldom, and never where there is no page on which to do it.</summary>
 public sealed class RateUsMediator {
   private const double FirstWait = 240, WaitAfterNo = 300;
-  private const int MostRatings = 1, MostRefusals = 10, MostRefusalsInRun = 2;
+  private const int MostRatings = 2, MostRefusals = 10, MostRefusalsInRun = 2;
 
   private double _notBefore = FirstWait;
   private int m_CurrentSessionShowCount;
@@ -21,7 +21,7 @@ public sealed class RateUsMediator {
   public bool CanRateUse() =>
     !Quiet.IsOn && GameSettings.Current.StoreUrl != "" && Clock.UnscaledNow >= _notBefore
     && !m_SessionRated && m_CurrentSessionShowCount < MostRefusalsInRun
-    && Profile.RateUsDialogRated <= MostRatings && Profile.RateUsDialogShowCount < MostRefusals;
+    && Profile.RateUsDialogRated < MostRatings && Profile.RateUsDialogShowCount < MostRefusals;
 
   public bool TryShowRateDialog() {
     if (!CanRateUse()) return false;

@@ -44,7 +44,7 @@ public sealed class UpdateMediator {
   public void OnCollectRewardClick() {
     if (!IsRewardDue) return;
     (Profile.UpdateStartVersion, Profile.UpdateCanBeRewardedVersion) = (APP_VERSION, NonePending);
-    ProfileHelper.AddSoftCurrency(Reward, CurrencyDispatcher.UPDATE_VERSION, onlyRealCurrency: false, animationTime: .4f);
+    ProfileHelper.AddSoftCurrency(Reward, CurrencyDispatcher.UPDATE_VERSION, onlyRealCurrency: false, ProfileHelper.CountSeconds);
     Save();
   }
 

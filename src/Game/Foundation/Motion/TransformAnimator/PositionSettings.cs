@@ -30,7 +30,7 @@ public sealed class PositionSettings : MotionSettings {
   public MoveModes MoveMode;
   public Shape _Shape = Shape.Range;
 
-  /// <summary>The middle of a circle, a rectangle or a range, and its extent.</summary>
+  /// <summary>The middle of a circle or a rectangle, and its extent. A range runs from a whole extent before it to half of one beyond.</summary>
   public Vector2 StartPosition, Range;
 
   /// <summary>The ends of a straight way, as points or as objects.</summary>
