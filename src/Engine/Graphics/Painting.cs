@@ -1,8 +1,7 @@
 using System.Runtime.InteropServices;
 using Morvane.Engine.Content;
-using Morvane.Engine.Text;
+using Morvane.Engine.Drawings;
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Morvane.Engine.Graphics;
 
@@ -112,16 +111,8 @@ internal sealed class Painting(Picture picture, float scale) {
   }
 
   private static void PaintSvg(SKCanvas canvas, PictureFile source, SKRect room) {
-    using var svg = new SKSvg();
-    svg.Settings.TypefaceProviders!.Clear();
-    svg.Settings.TypefaceProviders.Add(SvgFonts.Shared);
-    using var file = source.Layer is { } layer ? Puppets.PartedDrawing.OpenLayer(source.Path, layer) : File.OpenRead(source.Path);
-    var drawing = svg.Load(file) ?? throw new InvalidDataException("it can't be drawn");
-    var box = drawing.CullRect;
-    canvas.Translate(room.Left, room.Top);
-    canvas.Scale(room.Width / box.Width, room.Height / box.Height);
-    canvas.Translate(-box.Left, -box.Top);
-    drawing.Playback(canvas);
+    using var file = new SvgFile(source.Path);
+    SvgPainter.Paint(file, canvas, room, source.Layer is { } layer ? new PartedDrawing(file).Layers[layer].Shapes : null);
   }
 
   private static void PaintPng(SKCanvas canvas, string path, SKRect room) {

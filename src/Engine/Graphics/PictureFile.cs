@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Text;
 using Morvane.Engine.Content;
-using Morvane.Engine.Puppets;
+using Morvane.Engine.Drawings;
 using SkiaSharp;
 
 namespace Morvane.Engine.Graphics;
@@ -50,10 +50,8 @@ internal readonly record struct PictureFile(string Path, Vector2 Size, float Mos
     using var file = File.OpenHandle(path);
     Span<byte> head = stackalloc byte[LongestHead];
     var root = SvgElement.RootAlone(Encoding.UTF8.GetString(head[..RandomAccess.Read(file, head, fileOffset: 0)]));
-    string[] box = (root.Attribute("viewBox") ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
-    if (box.Length != 4 || !TryParse(box[2], out float width) || !TryParse(box[3], out float height))
-      throw new InvalidDataException("it has no viewBox");
-    return (new(width, height), TryParse(root.Attribute("data-most-pixels") ?? "", out float most) ? most : MostPixelsOfAny);
+    var box = SvgValues.ViewBox(root);
+    return (new(box.Width, box.Height), root.Number("data-most-pixels", MostPixelsOfAny));
   }
 
   private static Vector2 BitmapSize(string path) {

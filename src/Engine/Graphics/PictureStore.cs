@@ -7,7 +7,7 @@ namespace Morvane.Engine.Graphics;
 /// Old pixels stay until the new ones have come.
 /// </summary>
 internal sealed class PictureStore {
-  private const int Painters = 6, RowsAtOnce = 128, LargeBytes = 1 << 20, WidthOfBackgrounds = 960, FramesBetweenSweeps = 20;
+  private const int Painters = 6, RowsAtOnce = 128, LargeBytes = 1 << 20, WidthOfBackgrounds = 960;
 
   // Smaller than half its size a picture flickers; a few percent too large can't be seen.
   private const float MostShrunk = .48f, MostEnlarged = 1.07f;
@@ -26,7 +26,7 @@ internal sealed class PictureStore {
   private readonly List<Picture> _kept = [];
   private Painting? _uploading;
   private float _scale, _nextScale;
-  private int _framesAtNextScale, _framesAtRest, _awaited, _underWay;
+  private int _framesAtNextScale, _awaited, _underWay;
 
   public PictureStore(TexturePages pages) {
     _pages = pages;
@@ -79,8 +79,6 @@ internal sealed class PictureStore {
   /// <summary>Once a frame: takes over what was painted, a few milliseconds' worth.</summary>
   public void Update(float pixelsPerUnit) {
     AdoptScale(pixelsPerUnit);
-    _framesAtRest = _underWay > 0 ? 0 : _framesAtRest + 1;
-    if (_framesAtRest % FramesBetweenSweeps == FramesBetweenSweeps - 1) Sweeping.AtRest();
     long start = Stopwatch.GetTimestamp();
     while ((_uploading ??= _toUpload.TryTake()) is { } painting) {
       if (Stopwatch.GetElapsedTime(start) > TimeFor(painting)) return;
@@ -216,7 +214,7 @@ internal sealed class PictureStore {
 
   private void PaintAll() {
     while (_toPaint.Take() is { } painting) {
-      if (painting.Bitmap is null) Sweeping.Paint(painting);
+      if (painting.Bitmap is null) painting.Paint();
       painting.RoomForTexture.Touch();
       _toUpload.Add(painting);
     }

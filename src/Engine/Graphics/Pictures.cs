@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Numerics;
 using Morvane.Engine.Content;
+using Morvane.Engine.Drawings;
 using SkiaSharp;
 
 namespace Morvane.Engine.Graphics;
@@ -55,7 +56,7 @@ public static class Pictures {
   /// <summary>Paints a picture once, small and for nobody, to find mistakes in its file. Any thread may ask.</summary>
   public static string? MistakeIn(string name) {
     try {
-      if (PictureFile.Find(name).Path is var path && path.EndsWith(".svg")) _ = new Puppets.PartedDrawing(path);
+      if (PictureFile.Find(name).Path is var path && path.EndsWith(".svg")) CheckParts(path);
       var painting = new Painting(new Picture(name, PictureFile.Find(name).Size), scale: .25f);
       painting.Paint();
       if (painting.Error is { } error) return error.Message;
@@ -126,6 +127,13 @@ public static class Pictures {
         _painter?.Pictures.FileChanged(changed);
       }
     }
+  }
+
+  /// <summary>The picture at rest doesn't show all of them.</summary>
+  private static void CheckParts(string path) {
+    using var file = new SvgFile(path);
+    using var nowhere = new SKNoDrawCanvas(1, 1);
+    if (new PartedDrawing(file).Parts.Count > 1) SvgPainter.Paint(file, nowhere, SKRect.Create(1, 1), layer: ..file.Root.End);
   }
 
   private static Picture Read(string name) {

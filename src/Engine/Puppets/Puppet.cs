@@ -1,4 +1,5 @@
 using Morvane.Engine.Content;
+using Morvane.Engine.Drawings;
 using Morvane.Engine.Graphics;
 
 namespace Morvane.Engine.Puppets;
@@ -13,7 +14,8 @@ public sealed class Puppet {
     try {
       path = PictureFile.Find(picture.Name).Path;
       if (!path.EndsWith(".svg")) return;
-      var drawing = new PartedDrawing(path);
+      using var file = new SvgFile(path);
+      var drawing = new PartedDrawing(file);
       Parts = [.. drawing.Parts];
       // A blurred copy moves only as a whole.
       if (Parts.Length == 1 || picture.Name.Contains('~')) return;

@@ -41,16 +41,20 @@ internal sealed class Typeface {
 
   public float Advance(ushort glyph) => _shaper.GetHorizontalGlyphAdvance(glyph) / _unitsPerEm;
 
+  /// <summary>The letters of a line, kerned. Any thread may ask.</summary>
+  public (ushort Glyph, float Advance)[] Shape(string text) {
+    using var line = new HarfBuzzSharp.Buffer();
+    line.AddUtf16(text);
+    line.GuessSegmentProperties();
+    _shaper.Shape(line, WithoutLigatures);
+    return [.. line.GlyphInfos.Zip(line.GlyphPositions, (info, position) => ((ushort)info.Codepoint, position.XAdvance / _unitsPerEm))];
+  }
+
   /// <summary>How much closer two letters stand than their widths say. Digits keep their places, so that a running number doesn't shake.</summary>
   public float Kerning(Rune left, Rune right) {
     if (Rune.IsDigit(left) || Rune.IsDigit(right)) return 0;
     if (_kerning.TryGetValue((left, right), out float known)) return known;
-    using var pair = new HarfBuzzSharp.Buffer();
-    pair.AddUtf16($"{left}{right}");
-    pair.GuessSegmentProperties();
-    _shaper.Shape(pair, WithoutLigatures);
-    float width = 0;
-    foreach (var position in pair.GetGlyphPositionSpan()) width += position.XAdvance / _unitsPerEm;
+    float width = Shape($"{left}{right}").Sum(glyph => glyph.Advance);
     return _kerning[(left, right)] = width - Advance(Glyph(left)) - Advance(Glyph(right));
   }
 }

@@ -54,7 +54,6 @@ public sealed class GameWindow : IDisposable {
     double last = Now, behind = 0, next = last;
     _isClosing = false;
     for (long frame = 0; !_isClosing && !_events.WantsToClose; frame++) {
-      Sweeping.BetweenFrames.Reset();
       _events.Collect();
       double now = Now;
       behind = Math.Min(behind + now - last, LongestCatchUp);
@@ -65,10 +64,10 @@ public sealed class GameWindow : IDisposable {
       }
       if (frame % FramesBetweenLooks == 0) LookAround();
       _window.ShowHand(Pointer.IsInvited);
-      bool isSeen = _window.IsSeen;
-      if (isSeen) Paint(draw);
-      Sweeping.BetweenFrames.Set();
-      if (isSeen) _window.ShowFrame();
+      if (_window.IsSeen) {
+        Paint(draw);
+        _window.ShowFrame();
+      }
       next = Math.Max(next + Step, Now - Step);
       if (next - Now is > 0 and var rest) SDL_DelayNS((ulong)(rest * 1e9));
     }

@@ -10,10 +10,9 @@ public sealed class LayerTests : IDisposable {
     <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 100">
       <!-- <g id="Ghost" data-pivot="0 0"> -->
       <defs>
-        <linearGradient id="stops"><stop offset="0" stop-color="#F00"/><stop offset="1" stop-color="#00F"/></linearGradient>
-        <linearGradient id="slanted" href="#stops" y2="1"/>
+        <linearGradient id="slanted" y2="1"><stop offset="0" stop-color="#F00"/><stop offset="1" stop-color="#00F"/></linearGradient>
       </defs>
-      <rect id="tile" data-note="a > b" width="50" height="50" fill="url(#slanted) none"/>
+      <rect id="tile" data-note="a > b" width="50" height="50" fill="url(#slanted)"/>
       <g data-id="x" id='Twin' data-pivot="150 25" display="none"><use href="#tile" x="100"/></g>
       <g><g id="Empty" data-pivot="0 0"><path d=""/></g></g>
     </svg>

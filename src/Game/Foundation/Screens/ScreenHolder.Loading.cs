@@ -64,11 +64,15 @@ public sealed partial class ScreenHolder {
 
   /// <summary>The first frame of a screen asks for its pictures; the cover stays until those that it shows are painted.</summary>
   private void UncoverWhenPainted() {
-    Sweeping.IsPutOff = IsLoading || IsHeld;
     if (_framesCovered == 0 || ++_framesCovered <= 2 || !Pictures.AllSeenReady) return;
-    if (World.Photographer is not null) Sweeping.Settle();
+    if (World.Photographer is not null) Settle();
     _framesCovered = 0;
     Tweens.Kill(PreloaderContailer!);
     PreloaderContailer!.FadeTo(0, UncoverSeconds).OnComplete(HideLoading);
+  }
+
+  /// <summary>The collector moves what a new screen is made of twice before it leaves it alone: better now than during the first spin.</summary>
+  private static void Settle() {
+    for (int moves = 0; moves < 2; moves++) GC.Collect(generation: 1, GCCollectionMode.Forced, blocking: false);
   }
 }
