@@ -50,7 +50,7 @@ public sealed class PlayTests : IDisposable {
     Assert.True(seen.IsQuiet);
   }
 
-  private static string Folder => Path.Combine(ContentFolder.Root, "..", "tests", "plays");
+  public static string Folder => Path.Combine(ContentFolder.Root, "..", "tests", "plays");
 
   private PlayRunner Write(string steps) {
     string file = Path.Combine(_data.Path, "test.play");

@@ -25,7 +25,7 @@ using Morvane.Game.Wheels;
 using Morvane.Tests.Game.City;
 using Morvane.Tests.Game.Tournaments;
 using Morvane.Tests.Game.Wheels;
-using static Morvane.Tests.Game.App.Pcs;
+using static Morvane.Tests.Game.Fixtures.Pcs;
 
 namespace Morvane.Tests.Game.App;
 

@@ -1,6 +1,5 @@
 using Morvane.Engine;
 using Morvane.Game.App.Profile;
-using Morvane.Game.Shop.Products;
 
 namespace Morvane.Tests.Game.App;
 
@@ -44,23 +43,5 @@ public sealed class CityStatusTests : IDisposable {
       "Profilehelper/GetIncomeCreditsLuckyWheelById/ error: selected id: 99no wheel definition",
       "Profilehelper/GetIncomeCreditsDealOfFunById/ error: selected id: 99no wheel definition or no deal-of-fun product",
     ], reports);
-  }
-
-  [Fact]
-  public void Who_is_shown_five_offers_and_buys_none_is_offered_cheaper_ones() {
-    UserProfileVo profile = _player.Profile;
-    profile.ImpressionsToDecreasePurchaseTier = 5;
-    profile.PlayerPurchaseTier = 5;
-    int[] tiers = [.. Enumerable.Range(0, 12).Select(_ => {
-      ProfileHelper.AddImpressionBuySomething();
-      return profile.PlayerPurchaseTier;
-    })];
-    Assert.Equal([5, 5, 5, 5, 3, 3, 3, 3, 3, 2, 2, 2], tiers);
-
-    profile.ProductsOwnedList.Add(new BoughtGameProductVO { ImpressionBuySomethingNumber = 12 });
-    for (int i = 0; i < 4; i++) ProfileHelper.AddImpressionBuySomething();
-    Assert.Equal(2, profile.PlayerPurchaseTier);
-    ProfileHelper.AddImpressionBuySomething();
-    Assert.Equal(1, profile.PlayerPurchaseTier);
   }
 }

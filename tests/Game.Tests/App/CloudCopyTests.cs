@@ -23,7 +23,7 @@ public sealed class CloudCopyTests : IDisposable {
   private StartedGame StartOn(string pc, string deviceId = "home") {
     string folder = Path.Combine(_data.Path, pc);
     Directory.CreateDirectory(folder);
-    File.WriteAllText(Path.Combine(folder, "settings.json"), $$"""{ "CloudFolder": "{{Cloud}}", "DeviceId": "{{deviceId}}" }""");
+    File.WriteAllText(Path.Combine(folder, "settings.json"), $$"""{ "CloudFolder": "../cloud", "DeviceId": "{{deviceId}}" }""");
     return new StartedGame(folder).ToMenu();
   }
 

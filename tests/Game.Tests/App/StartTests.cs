@@ -7,7 +7,6 @@ using Morvane.Game.Data;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Outside.Config;
@@ -77,10 +76,7 @@ public sealed class StartTests : IDisposable {
       }
     }
 
-    string Calls() {
-      DiskWriter.Flush();
-      return File.ReadAllText(Path.Combine(_data.Path, "logs", "calls.log"));
-    }
+    string Calls() => _data.Read("logs/calls.log");
   }
 
   [Fact]

@@ -17,7 +17,7 @@ public sealed class LevelUpPopupTests : IDisposable {
 
   public void Dispose() => _data.Dispose();
 
-  private static LevelUpPopupView? Popup => ScreenHolder.Instance._openedPopups.LastOrDefault()?.Screen as LevelUpPopupView;
+  private static LevelUpPopupView? Popup => StartedGame.Popup as LevelUpPopupView;
 
   private static long Coins => StartedGame.Profile.SoftCurrency;
 

@@ -1,4 +1,3 @@
-using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Game.City.Rules;
 using Morvane.Game.Foundation.Settings;
@@ -11,7 +10,7 @@ public sealed class CityPlayTests {
   [Fact]
   public void After_the_play_a_restart_finds_the_city_as_it_was_left() {
     using var data = new DataFolder();
-    var play = new PlayRunner(Path.Combine(ContentFolder.Root, "..", "tests", "plays", "city.play")) { Output = TextWriter.Null };
+    var play = new PlayRunner(Path.Combine(PlayTests.Folder, "city.play")) { Output = TextWriter.Null };
     (long Coins, double Gems, string City) left = default;
     Application.Quitting += () => left = Owned();
     GameRun.Follow(new() { DataFolder = data.Path }, play);

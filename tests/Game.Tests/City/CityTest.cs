@@ -28,7 +28,7 @@ public abstract class CityTest : IDisposable {
   protected static CityBuilderGameLogic Logic => CityBuilderGameLogic.Instance;
   protected static CityBuilderScene Scene => Logic.CityBuilderScene;
   protected static ScreenHolder Screens => ScreenHolder.Instance;
-  protected static ScreenView? TopPopup => Screens._openedPopups.LastOrDefault()?.Screen;
+  protected static ScreenView? TopPopup => StartedGame.Popup;
 
   public static void Open(StartedGame game, int level, double gems) {
     Quiet.IsOn = true;

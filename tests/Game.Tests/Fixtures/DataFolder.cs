@@ -1,4 +1,5 @@
 using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Tests.Game.Fixtures;
 
@@ -11,9 +12,18 @@ public sealed class DataFolder : IDisposable {
     Restart();
   }
 
+  /// <summary>Puts a file there for the game to find, such as its settings.</summary>
+  public void Write(string file, string text) => File.WriteAllText(System.IO.Path.Combine(Path, file), text);
+
+  /// <summary>A file of the game, with all that was on its way into it.</summary>
+  public string Read(string file) {
+    DiskWriter.Flush();
+    return File.ReadAllText(System.IO.Path.Combine(Path, file));
+  }
+
   /// <summary>What a new run of the game finds: nothing in memory, the files as they are.</summary>
   public void Restart() {
-    Morvane.Game.Foundation.Storage.DiskWriter.Flush();
+    DiskWriter.Flush();
     UntouchedStatics.PutBack();
     Application.DataFolder = Path;
   }

@@ -1,5 +1,4 @@
 using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Timing;
@@ -21,10 +20,6 @@ public sealed class PlayerFixture : IDisposable {
   }
 
   public UserProfileVo Profile => UserModel.Instance.UserProfileVo;
-
-  public void Wait(double seconds) {
-    for (double end = Clock.Now + seconds; Clock.Now < end;) World.Update();
-  }
 
   public void Dispose() => _data.Dispose();
 }

@@ -3,7 +3,6 @@ using Morvane.Engine.Input;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens.Backgrounds;
-using Morvane.Tests.Game.Effects;
 using static Morvane.Tests.Game.Fixtures.Frames;
 
 namespace Morvane.Tests.Game.Foundation;

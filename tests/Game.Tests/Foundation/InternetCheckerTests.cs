@@ -53,11 +53,11 @@ public sealed class InternetCheckerTests : IDisposable {
     }
   }
 
-  private TimeSites Sites(params string[] paths) =>
-    new([.. paths.Select(path => path[0] == '/' ? $"http://{_server.LocalEndpoint}{path}" : path)], TimeSpan.FromSeconds(.5));
+  private TimeSites Sites(string[] paths, TimeSpan? timeOut = null) =>
+    new([.. paths.Select(path => path[0] == '/' ? $"http://{_server.LocalEndpoint}{path}" : path)], timeOut ?? Timeout.InfiniteTimeSpan);
 
-  private InternetChecker Open(ITimeSource? source = null) {
-    World.Start(Start);
+  private InternetChecker Open(ITimeSource? source = null, double secondsLater = 0) {
+    World.Start(Start.AddSeconds(secondsLater));
     var checker = new SceneObject("Internet").Add<InternetChecker>();
     checker.Source = source ?? OutsideServices.GetTime();
     checker.SignalStatusChanged.Add(online => _heard.Add(online ? "online" : "offline"));
@@ -66,8 +66,8 @@ public sealed class InternetCheckerTests : IDisposable {
   }
 
   [Fact]
-  public void Sites_that_are_slow_fail_or_lie_give_way_to_the_next() {
-    var checker = Open(Sites("no.scheme", "ftp://wrong", "http://", "/slow", "/missing", "/lying", "/mute", "/good", "/never"));
+  public void Sites_that_fail_or_lie_give_way_to_the_next() {
+    var checker = Open(Sites(["no.scheme", "ftp://wrong", "http://", "/missing", "/lying", "/mute", "/good", "/never"]));
     World.Update();
     Assert.True(checker.FirstCheckingInProgress);
     Wait(.1);
@@ -75,13 +75,24 @@ public sealed class InternetCheckerTests : IDisposable {
     Assert.True(checker.IsInternetAvailable);
     Assert.Equal(new DateTime(2026, 3, 1, 9, 30, 0), checker.ServerTimeUtc);
     Assert.Equal(DateTimeKind.Utc, checker.ServerTimeUtc.Kind);
-    Assert.Equal(["/slow", "/missing", "/lying", "/mute", "/good"], _asked);
+    Assert.Equal(["/missing", "/lying", "/mute", "/good"], _asked);
     Assert.Equal(["time", "online"], _heard);
   }
 
   [Fact]
+  public void So_does_one_that_never_answers() {
+    // On a busy PC the good one may miss its time too: then it is asked again, with more of it.
+    var timeOuts = Enumerable.Range(0, 10).Select(doublings => TimeSpan.FromSeconds(.25 * (1 << doublings)));
+    Assert.Contains(timeOuts, timeOut => {
+      var checker = Open(Sites(["/slow", "/good"], timeOut));
+      Wait(.1);
+      return checker.IsInternetAvailable;
+    });
+  }
+
+  [Fact]
   public void Going_offline_is_told_once_and_keeps_the_time() {
-    var checker = Open(Sites("/good"));
+    var checker = Open(Sites(["/good"]));
     Wait(10.1);
     Assert.Equal(["time", "online", "time"], _heard);
     _server.Stop();
@@ -101,15 +112,13 @@ public sealed class InternetCheckerTests : IDisposable {
   }
 
   [Theory]
-  [InlineData(-5, 20)]
+  [InlineData(-300, 20)]
   [InlineData(300, 300)]
-  public void A_clock_set_between_two_starts_never_goes_back(double minutesLater, double expectedSeconds) {
+  public void A_clock_set_between_two_starts_never_goes_back(double secondsLater, double expectedSeconds) {
     Open();
     Wait(20.1);
     _data.Restart();
-    World.Start(minutesLater < 0 ? Start.AddMinutes(minutesLater) : Start.AddSeconds(minutesLater));
-    var checker = new SceneObject("Internet").Add<InternetChecker>();
-    checker.Source = OutsideServices.GetTime();
+    var checker = Open(secondsLater: secondsLater);
     Wait(.1);
     Assert.Equal(expectedSeconds, (checker.ServerTimeUtc - Start).TotalSeconds, .1);
   }

@@ -5,7 +5,6 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.LiveEvents.Items;
@@ -159,8 +158,7 @@ public sealed class RotationTests : IDisposable {
   public void Dispose() => _data.Dispose();
 
   private int[] Reminders() {
-    DiskWriter.Flush();
-    string planned = File.ReadAllText(Path.Combine(_data.Path, "notifications.json"));
+    string planned = _data.Read("notifications.json");
     return [.. Enumerable.Range(LiveOpsController.NOTIFICATION_24H_ID, 4).Where(id => planned.Contains($"\"Id\":{id}"))];
   }
 }

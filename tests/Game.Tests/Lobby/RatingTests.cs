@@ -10,7 +10,7 @@ public sealed class RatingTests {
   [Fact]
   public void Players_are_asked_seldom_and_no_more_than_twice_in_a_run() {
     using var data = new DataFolder();
-    File.WriteAllText(Path.Combine(data.Path, "settings.json"), """{ "StoreUrl": "https://example.com" }""");
+    data.Write("settings.json", """{ "StoreUrl": "https://example.com" }""");
     using (var game = new StartedGame(data.Path, quiet: false).ToMenu()) {
       Assert.False(RateUsMediator.Instance.CanRateUse());
       game.Run(240);
@@ -37,7 +37,7 @@ public sealed class RatingTests {
   [InlineData("Escape", 0, 1)]
   public void Every_answer_is_counted_and_ends_the_asking(string answer, int ratings, int refusals) {
     using var data = new DataFolder();
-    File.WriteAllText(Path.Combine(data.Path, "settings.json"), """{ "StoreUrl": "https://example.com" }""");
+    data.Write("settings.json", """{ "StoreUrl": "https://example.com" }""");
     using var game = new StartedGame(data.Path).ToMenu();
     game.Run(240);
     Quiet.IsOn = false;

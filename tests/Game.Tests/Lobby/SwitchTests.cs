@@ -11,8 +11,7 @@ namespace Morvane.Tests.Game.Lobby;
 public sealed class SwitchTests {
   [Fact]
   public void Two_quick_presses_leave_each_switch_as_it_was() {
-    using var data = new DataFolder();
-    using var game = new StartedGame(data.Path).ToMenu();
+    using var game = new StartedGame().ToMenu();
     ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
     game.Run(1);
     var options = (OptionsPopupView)StartedGame.Popup!;

@@ -1,6 +1,7 @@
 using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
+using Morvane.Game.City.Rules;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
@@ -89,6 +90,17 @@ public sealed class OfferPopupTests : IDisposable {
     Assert.Equal(offer == JOKER_FRIEND, JokerFriendScript.IsJokerFriendActiveZone());
     Assert.Equal(offer == MYSTERY_OFFER, Player.SoftCurrency > coins && StartedGame.Popup is PurchaseRewardPopupView);
     Assert.Empty(Player.PaidGoods);
+  }
+
+  // The offer comes once in a run, but again after each login, and the next player may have what the last one was offered.
+  [Fact]
+  public void A_building_that_stands_is_not_sold_again() {
+    for (int sale = 0; sale < 2; sale++) {
+      _game.Order(OFFER_BUILDING);
+      _game.Pay();
+      _game.Run(10);
+    }
+    Assert.Equal((1, 1), (CityHelper.GetCount(OfferTable.Castle), CityHelper.GetCount(OfferTable.Airport)));
   }
 
   [Fact]

@@ -112,7 +112,7 @@ public sealed class AdsServiceTests : IDisposable {
 
   [Fact]
   public void The_banner_takes_room_reports_its_showing_and_goes_with_a_purchase() {
-    File.WriteAllText(Path.Combine(_data.Path, "server_config.json"), """{ "AdRevenueReportEnabled": true }""");
+    _data.Write("server_config.json", """{ "AdRevenueReportEnabled": true }""");
     using (var game = new StartedGame(_data.Path, quiet: false).ToStore()) {
       game.Run(1);
       Assert.Equal(MediationAdBanner.GetHeight(90), CanvasScalerCustom.Instance._ShiftYBottom);

@@ -166,8 +166,8 @@ public sealed class PromptTests : IDisposable {
   }
 
   private StartedGame Start(string config, string version = "1", string settings = "") {
-    File.WriteAllText(Path.Combine(_data.Path, "server_config.json"), $"{{ {config} }}");
-    File.WriteAllText(Path.Combine(_data.Path, "settings.json"), $$"""{ {{settings}} "Version": "{{version}}", "ProgramsFolder": "programs" }""");
+    _data.Write("server_config.json", $"{{ {config} }}");
+    _data.Write("settings.json", $$"""{ {{settings}} "Version": "{{version}}", "ProgramsFolder": "programs" }""");
     var game = new StartedGame(_data.Path);
     return game.ToMenu();
   }

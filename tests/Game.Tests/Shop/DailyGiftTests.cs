@@ -8,8 +8,7 @@ namespace Morvane.Tests.Game.Shop;
 public sealed class DailyGiftTests {
   [Fact]
   public void It_comes_once_every_20_hours_however_often_it_is_pressed() {
-    using var data = new DataFolder();
-    using var game = new StartedGame(data.Path).ToMenu();
+    using var game = new StartedGame().ToMenu();
     ScreenHolder.Instance.ShowScreen<ShopPopupView>();
     DailyShopBonusScript gift = ((ShopPopupView)ScreenHolder.Instance.GetScreenById<ShopPopupView>()!.Screen!).DailyShopBonusButton;
     long before = ProfileHelper.GetSoftCurrency(), worth = DailyShopBonusScript.GetDailyBonusShopIncomeValue();

@@ -16,8 +16,7 @@ public sealed class FullPiggyTests {
 
   [Fact]
   public void A_bank_that_was_broken_before_its_news_is_not_called_full() {
-    using var data = new DataFolder();
-    using var game = new StartedGame(data.Path).ToMachine();
+    using var game = new StartedGame().ToMachine();
     Quiet.IsOn = false;
     PiggyBankHelper.AddCreditsToPiggy(1_000_000_000);
     PiggyBankHelper.BreakPiggy(PiggyBankHelper.GetCreditsInPiggy());
@@ -43,8 +42,7 @@ public sealed class FullPiggyTests {
 
   [Fact]
   public void The_spin_that_fills_the_bank_tells_it_once() {
-    using var data = new DataFolder();
-    using var game = new StartedGame(data.Path).ToMachine(SlotsFactory.SlotDefSizzling);
+    using var game = new StartedGame().ToMachine(SlotsFactory.SlotDefSizzling);
     Quiet.IsOn = false;
     MasterEngine engine = LevelScreenView.Instance.CurrentLevelEngine!;
     (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, 0);

@@ -19,7 +19,7 @@ public sealed class KilledShopTests {
   internal static void BuyWhenAsked() {
     if (ChildProcess.FolderFor(Folder) is not { } folder) return;
     var game = new StartedGame(folder);
-    game.ToMenu().RunUntil(() => PurchaseScript.Instance.IsInitialized);
+    game.ToStore();
     List<BoughtGameProductVO> bought = StartedGame.Profile.ProductsOwnedList;
     Console.WriteLine($"{bought.Count} {bought.DistinctBy(product => product.Token).Count()} {ProfileHelper.GetSoftCurrency()}");
 
@@ -29,7 +29,7 @@ public sealed class KilledShopTests {
       ScreenHolder.Instance.CloseAllPopups();
       HouseStore.Delay = random.Next(2) * .05;
       PurchaseScript.Instance.BuyProductById("SHOP_ITEM_1", null);
-      ((StoreWindowView)ScreenHolder.Instance.GetScreenById<StoreWindowView>()!.Screen!).BuyButton.Press();
+      Shopper.Window.BuyButton.Press();
       paid++;
       if (random.Next(2) == 0) {
         DiskWriter.Flush();

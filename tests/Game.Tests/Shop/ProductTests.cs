@@ -1,3 +1,4 @@
+using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Shop.Products;
@@ -28,5 +29,23 @@ public sealed class ProductTests : IDisposable {
       (deal.GameProductId, PurchaseHelper.GetCreditsValueByGameProductId(deal, getOnlyBaseIntervalValue: false)));
     _player.Profile.CreditBestDealMaxAchieved = 100 * unit;
     Assert.Empty(PurchaseHelper.GetActualOfferBestDealProducts());
+  }
+
+  [Fact]
+  public void Who_is_shown_five_offers_and_buys_none_is_offered_cheaper_ones() {
+    UserProfileVo profile = _player.Profile;
+    profile.ImpressionsToDecreasePurchaseTier = 5;
+    profile.PlayerPurchaseTier = 5;
+    int[] tiers = [.. Enumerable.Range(0, 12).Select(_ => {
+      ProfileHelper.AddImpressionBuySomething();
+      return profile.PlayerPurchaseTier;
+    })];
+    Assert.Equal([5, 5, 5, 5, 3, 3, 3, 3, 3, 2, 2, 2], tiers);
+
+    profile.ProductsOwnedList.Add(new BoughtGameProductVO { ImpressionBuySomethingNumber = 12 });
+    for (int i = 0; i < 4; i++) ProfileHelper.AddImpressionBuySomething();
+    Assert.Equal(2, profile.PlayerPurchaseTier);
+    ProfileHelper.AddImpressionBuySomething();
+    Assert.Equal(1, profile.PlayerPurchaseTier);
   }
 }

@@ -6,8 +6,7 @@ namespace Morvane.Tests.Game.Shop;
 public sealed class ShopTileTests {
   [Fact]
   public void A_tile_names_its_goods_when_pressed_and_covers_them_once_they_are_owned() {
-    using var data = new DataFolder();
-    using var game = new StartedGame(data.Path).ToMenu();
+    using var game = new StartedGame().ToMenu();
     var tile = Layouts.Create("Gallery/ShopPages").GetInChildren<ShopItemScriptSpecial>()!;
     List<string> pressed = [];
     tile.SignalButtonClick.Add(pressed.Add);

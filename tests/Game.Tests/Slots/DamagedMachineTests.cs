@@ -74,8 +74,7 @@ public sealed class DamagedMachineTests : IDisposable {
 
   [Fact]
   public void The_player_is_led_out_of_a_machine_that_cant_be_read() {
-    using var data = new DataFolder();
-    using var game = new StartedGame(data.Path).ToMenu();
+    using var game = new StartedGame().ToMenu();
     WinPrototypes.Instance.InitWinData(Machine);
     WinPrototypes.Instance.SlotsData[Machine].SymbolPayTables.Clear();
     LevelScreenView.OpenSlot(SlotsFactory.SlotDefSizzling);
@@ -87,8 +86,7 @@ public sealed class DamagedMachineTests : IDisposable {
 
   [Fact]
   public void A_win_without_a_grid_is_reported_and_pays_the_next_lower_one() {
-    using var data = new DataFolder();
-    using var game = new StartedGame(data.Path).ToMachine(SlotsFactory.SlotDefSizzling);
+    using var game = new StartedGame().ToMachine(SlotsFactory.SlotDefSizzling);
     Assert.Equal(12, WinPrototypes.Instance.GetPrototype(15, Machine)!.BetWinMultiplier);
     Assert.Contains("no grid with the multiplier :15 levelId: Sizzling", Assert.Single(game.Reports));
   }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine.Modules;
@@ -35,13 +34,13 @@ public sealed class SlotPopupTests : IDisposable {
       var show = _host.Get<Host>()!.StartRoutine(_popup.Show());
       Assert.Same(_popup.Object, _screens.Children[^1]);
       Assert.Equal((new Vector2(10, 20), Vector3.Zero), (_popup.PopupPanel.At, _popup.PopupPanel.LocalScale));
-      Run(1);
+      Frames.Wait(1);
       Assert.Equal((showing, 1f), (_popup.Shown, _popup.PopupPanel.LocalScale.X));
       Assert.Equal(2, _popup.Object.Children.Count);
       Assert.False(show.IsDone);
 
       _popup.ClosePopup();
-      Run(.1);
+      Frames.Wait(.1);
       Assert.True(show.IsDone && !_popup.IsOpenned && !_popup.Object.Active);
       Assert.Same(_popup.Object, _machine.Children[^1]);
     }
@@ -53,10 +52,10 @@ public sealed class SlotPopupTests : IDisposable {
     var spin = new SceneObject("Spin", _machine) { At = new(400, -200) }.Add<Button>();
     new SceneObject("Go", _popup.PopupPanel).Add<Button>().Click.Add(_popup.ClosePopup);
     _host.Get<Host>()!.StartRoutine(_popup.Show());
-    Run(3);
+    Frames.Wait(3);
     Assert.False(HitTest.Reaches(spin));
     LevelEngineBoss.Instance.IS_AUTO_TEST_MODE = true;
-    Run(1);
+    Frames.Wait(1);
     LevelEngineBoss.Instance.IS_AUTO_TEST_MODE = false;
     Assert.Equal((true, Vector2.Zero), (HitTest.Reaches(spin), _popup.Object.At));
   }
@@ -64,14 +63,10 @@ public sealed class SlotPopupTests : IDisposable {
   [Fact]
   public void It_goes_with_its_machine() {
     _host.Get<Host>()!.StartRoutine(_popup.Show());
-    Run(1);
+    Frames.Wait(1);
     _machine.Destroy();
-    Run(.1);
+    Frames.Wait(.1);
     Assert.True(_popup == null);
-  }
-
-  private static void Run(double seconds) {
-    for (double end = Clock.UnscaledNow + seconds; Clock.UnscaledNow < end;) World.Update();
   }
 
   private sealed class Host : Component;

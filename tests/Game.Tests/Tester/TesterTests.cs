@@ -1,8 +1,6 @@
 using Morvane.Engine;
-using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
@@ -42,7 +40,7 @@ public sealed class TesterTests : IDisposable {
 
   [Fact]
   public void The_browser_opens_everything_in_a_nearly_square_window_too() {
-    var play = new PlayRunner(Path.Combine(ContentFolder.Root, "..", "tests", "plays", "browser.play"));
+    var play = new PlayRunner(Path.Combine(PlayTests.Folder, "browser.play"));
     GameRun.Follow(RunOptions.Parse(["--data", _data.Path, "--play", play.FilePath, "--size", "1024x820", "--seed",
       $"{SeededAttribute.Seed}"]), play);
     play.End();
@@ -151,24 +149,6 @@ public sealed class TesterTests : IDisposable {
     Assert.All(test.m_logs, line => Assert.Matches(@"^12 (-?[\d.]+ ){8}$", line));
   }
 
-  [Theory]
-  [InlineData(0, 3590, false)]
-  [InlineData(0, 3601, true)]
-  [InlineData(0, 1801, false)]
-  [InlineData(7200, 1790, false)]
-  [InlineData(7200, 1801, true)]
-  public void A_pause_ends_the_session_of_the_ride(int age, int pause, bool ends) {
-    using var game = new StartedGame(_data.Path).ToMachine();
-    PlayerRideVO ride = StartedGame.Profile.PlayerRideVO;
-    game.Spin(1);
-    Assert.Equal((1, 1, "onboarding"), (ride.Stats.GameSession, ride.SpinIndexReal, ride.ConditionForRTP));
-    StartedGame.Profile.TimeManagerState.TimeStamps.Find(stamp => stamp.Id == "timeStampMaxId")!.Stamp -= age;
-    TimeManager.Instance.CreateTimeStamp("timeStampMinId");
-    Clock.Skip(pause);
-    game.Spin(1);
-    Assert.Equal(ends ? (2, 1) : (1, 2), (ride.Stats.GameSession, ride.SpinIndexReal));
-  }
-
   [Fact]
   public void The_console_keeps_what_the_debug_buttons_tell_and_a_fault_raises_its_alarm() {
     using var game = Start();
@@ -186,7 +166,7 @@ public sealed class TesterTests : IDisposable {
   }
 
   private StartedGame Start() {
-    File.WriteAllText(Path.Combine(_data.Path, "settings.json"), """{ "DeveloperOptions": true }""");
+    _data.Write("settings.json", """{ "DeveloperOptions": true }""");
     return new StartedGame(_data.Path).ToMenu();
   }
 }

@@ -1,5 +1,4 @@
 using Morvane.Engine.Time;
-using Morvane.Game.App.Opponents;
 using Morvane.Game.Data.Tournaments;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.LiveEvents;
@@ -16,7 +15,7 @@ public sealed class SteeringTests : IDisposable {
   private readonly StartedGame _game;
 
   public SteeringTests() {
-    File.WriteAllText(Path.Combine(_data.Path, "settings.json"), """{ "DeveloperOptions": true }""");
+    _data.Write("settings.json", """{ "DeveloperOptions": true }""");
     _game = new StartedGame(_data.Path, date: During).ToMenu();
   }
 
@@ -121,20 +120,5 @@ public sealed class SteeringTests : IDisposable {
     Assert.StartsWith("[2 ] Connected: ", debugger.Lines.Text);
     Assert.Contains($"TotalPlayers: {Junior.GetTotalPlayers()} |", debugger.Header.Text);
     Assert.InRange(Junior.TimeLeft, 28, 30);
-  }
-
-  [Fact]
-  public void No_name_comes_twice_before_all_have_come_and_a_seed_repeats_its_field() {
-    int count = OpponentsConfig.Load().Opponents.Count;
-    List<string> names = [.. Enumerable.Range(0, count + 1).Select(_ => OponentsHelper.Instance.GetRandomName(1))];
-    Assert.InRange(count, 240, int.MaxValue);
-    Assert.Equal(count, names[..count].Distinct().Count());
-    Assert.Matches(@"^Anonymous_\d{4}$", OponentsHelper.Instance.GetRandomName(0));
-    Assert.Equal(Field(), Field());
-    Assert.Equal(1000, Field().Distinct().Count());
-    Assert.Equal(Field()[0], OpponentManager.Instance.GetOpponent(.5f, seed: 7).Name);
-    Assert.Equal(10 + 4 * new SeedRandom(7).Value, new SeedRandom(7).Range(10f, 14f));
-
-    static List<string> Field() => OpponentManager.Instance.GetOpponents(1000, .5f, seed: 7).ConvertAll(each => each.Name);
   }
 }

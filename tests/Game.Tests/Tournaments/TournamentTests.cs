@@ -76,8 +76,7 @@ public sealed class TournamentTests : IDisposable {
   public void Who_leaves_early_is_overtaken_before_his_place_is_fixed(bool restarts) {
     _game.Join().Lead(points: 50).Leave();
     Assert.Equal((0, 1), (Junior.GetPlayerIndex(), StartedGame.Profile.TournamentsPlayedPerLiveOps));
-    DiskWriter.Flush();
-    Assert.Contains("Tournament finished!", File.ReadAllText(Path.Combine(_data.Path, "notifications.json")));
+    Assert.Contains("Tournament finished!", _data.Read("notifications.json"));
     long coins = Coins;
     if (restarts) Restart(hours: 5);
     else Clock.Skip(5 * 3600);

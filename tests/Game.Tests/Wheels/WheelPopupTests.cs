@@ -9,6 +9,7 @@ using Morvane.Game.City.Wheel;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Screens;
+using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Outside.Notifications;
 using Morvane.Game.Tester.City;
 using Morvane.Game.Wheels;
@@ -28,9 +29,9 @@ public sealed class WheelPopupTests : IDisposable {
   private static WheelPopupView Wheel => Spinner.Wheel;
 
   public void Dispose() {
-    Assert.Empty(_game.Reports);
     _game.Dispose();
     _data.Dispose();
+    Assert.Empty(_game.Reports);
   }
 
   /// <summary>The number that the disc's own picture has under the pointer.</summary>
@@ -143,6 +144,17 @@ public sealed class WheelPopupTests : IDisposable {
     ScreenHolder.Instance.CloseAllPopups();
     _game.Run(15);
     Assert.Equal((before + 8_000_000, 1, false), (Profile.SoftCurrency, Profile.SpinCollected, LuckyWheelButtonScript.IsReady()));
+    Assert.Null(StartedGame.Popup);
+  }
+
+  [Fact]
+  public void The_wheel_goes_with_its_win_also_when_another_popup_has_covered_that() {
+    _game.TakeFreeSpin();
+    Wheel.SpinButton.Press();
+    _game.WaitForWin();
+    ScreenHolder.Instance.ShowScreen<AllwaysOnlinePopupView>();
+    ScreenHolder.Instance.ClosePopup<AllwaysOnlinePopupView>();
+    Assert.IsType<WheelWinPopUpView>(StartedGame.Popup)._Collect.Press();
     Assert.Null(StartedGame.Popup);
   }
 

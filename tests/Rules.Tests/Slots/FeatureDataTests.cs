@@ -119,12 +119,4 @@ public class FeatureDataTests {
   }
 
   private static void SumToOne(IEnumerable<float> chances) => Assert.Equal(1, chances.Sum(), 1e-4);
-
-  private static List<WinLineVo> Wins(SlotData data, WinPrototypeVo grid) {
-    var wins = new List<WinLineVo>();
-    WinCounter.Init(data.SlotStettings.Size, data.SlotStettings.RemoveDuplicateWinLines);
-    WinCounter.CalculateWin(grid, LineDefinitions.GetLineDefinition(data.SlotStettings.LineDefinition, data.SlotStettings.Size.x),
-      data.SymbolPayTables, wins);
-    return wins;
-  }
 }

@@ -13,13 +13,9 @@ public class MachineDataTests {
 
   [Theory, MemberData(nameof(Machines))]
   public void Every_grid_pays_exactly_what_it_is_drawn_for(string dataId) {
-    var prototypes = new WinPrototypes();
-    prototypes.InitWinData(dataId);
-    var data = prototypes.SlotsData[dataId];
+    var data = Load(dataId);
     var size = data.SlotStettings.Size;
-    var lines = LineDefinitions.GetLineDefinition(data.SlotStettings.LineDefinition, size.x);
     var symbols = data.Graphics.Symbols.Data;
-    var wins = new List<WinLineVo>();
 
     var all = List(WinPrototypes.WinData).Concat(List(WinPrototypes.WinDataToLoad)).ToList();
     foreach (var grid in all) {
@@ -45,9 +41,7 @@ public class MachineDataTests {
     decimal Pays(WinPrototypeVo grid) {
       Assert.Equal(size.x * size.y, grid.SymbolTypes.Count);
       Assert.All(grid.SymbolTypes, type => Assert.Contains(symbols, symbol => symbol.Type == type));
-      WinCounter.Init(size, data.SlotStettings.RemoveDuplicateWinLines);
-      WinCounter.CalculateWin(grid, lines, data.SymbolPayTables, wins);
-      return WinAmount.TotalMultiplier(wins);
+      return WinAmount.TotalMultiplier(Wins(data, grid));
     }
   }
 

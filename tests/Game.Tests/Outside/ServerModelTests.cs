@@ -2,7 +2,7 @@ using Morvane.Engine;
 using Morvane.Game.Data;
 using Morvane.Game.Outside.Config;
 
-namespace Morvane.Tests.Game.Services;
+namespace Morvane.Tests.Game.Outside;
 
 public class ServerModelTests : IDisposable {
   private readonly List<string> _reports = [];

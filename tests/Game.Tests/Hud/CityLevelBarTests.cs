@@ -1,7 +1,8 @@
 using Morvane.Engine.Content;
 using Morvane.Game.Hud.Components;
+using Morvane.Tests.Game.City;
 
-namespace Morvane.Tests.Game.City;
+namespace Morvane.Tests.Game.Hud;
 
 public sealed class CityLevelBarTests : CityTest {
   [Fact]

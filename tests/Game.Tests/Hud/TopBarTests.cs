@@ -5,7 +5,7 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Slots.Engine;
 
-namespace Morvane.Tests.Game.Lobby;
+namespace Morvane.Tests.Game.Hud;
 
 public sealed class TopBarTests : IDisposable {
   private readonly StartedGame _game;

@@ -3,7 +3,7 @@ using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Outside.Cloud;
 using static Morvane.Game.Outside.Cloud.CloudDatabase;
 
-namespace Morvane.Tests.Game.App;
+namespace Morvane.Tests.Game.Outside;
 
 public sealed class CloudDatabaseTests : IDisposable {
   private readonly Pcs _pcs = new();

@@ -2,7 +2,7 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Debugging;
 
-namespace Morvane.Tests.Game.Effects;
+namespace Morvane.Tests.Game.Fixtures;
 
 /// <summary>An empty world with one image in it.</summary>
 public abstract class EffectsStage : IDisposable {

@@ -2,7 +2,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Foundation.Storage;
 
-namespace Morvane.Tests.Rules.Profile;
+namespace Morvane.Tests.Rules.App;
 
 public class ProfileMigrationTests {
   private const string OldPlayer = """

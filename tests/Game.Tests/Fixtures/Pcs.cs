@@ -4,7 +4,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Start;
 
-namespace Morvane.Tests.Game.App;
+namespace Morvane.Tests.Game.Fixtures;
 
 /// <summary>Several PCs with the same accounts, which keep their copies in one folder.</summary>
 public sealed class Pcs : IDisposable {
@@ -39,7 +39,7 @@ public sealed class Pcs : IDisposable {
     UserModel.Instance.SocialLoginButtonClick();
     game.RunUntil(() => ScreenHolder.Instance._openedPopups.Count > 0 || !UserModel.Instance.IsLoggingIn, patience: 40);
     game.Run(1);
-    if (ScreenHolder.Instance._openedPopups.LastOrDefault()?.Screen is AccountWindowView window)
+    if (StartedGame.Popup is AccountWindowView window)
       window.Seats[Array.IndexOf(Accounts, account)].Get<Button>()!.Press();
     game.RunUntil(() => !UserModel.Instance.IsLoggingIn, patience: 60);
     game.Run(1);

@@ -4,12 +4,13 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Hud.TopBar;
 
-namespace Morvane.Tests.Game.Lobby;
+namespace Morvane.Tests.Game.Hud;
 
-public sealed class FlyingCoinsTests : IDisposable {
+/// <summary>What the balance shows while coins fly to it.</summary>
+public sealed class BalanceTests : IDisposable {
   private readonly StartedGame _game;
 
-  public FlyingCoinsTests() => _game = new StartedGame().ToMenu();
+  public BalanceTests() => _game = new StartedGame().ToMenu();
 
   public void Dispose() => _game.Dispose();
 

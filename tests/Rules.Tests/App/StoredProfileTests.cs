@@ -3,7 +3,7 @@ using System.Text.Json;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Storage;
 
-namespace Morvane.Tests.Rules.Profile;
+namespace Morvane.Tests.Rules.App;
 
 /// <summary>
 /// player.json is a profile in which every field of every record holds something. Players have such texts: they must stay readable.

@@ -10,9 +10,8 @@ using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Attribution;
 using Morvane.Game.Tester;
-using Morvane.Tests.Game.Services;
 
-namespace Morvane.Tests.Game.App;
+namespace Morvane.Tests.Game.Services;
 
 public sealed class AnalyticsTests : IDisposable, IAnalytics {
   private readonly DataFolder _data = new();
@@ -89,8 +88,7 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
   [Fact]
   public void The_stand_ins_write_every_call_and_no_token() {
     Directory.CreateDirectory(Path.Combine(_data.Path, "morvane.bingo"));
-    File.WriteAllText(Path.Combine(_data.Path, "settings.json"),
-      """{ "Accounts": ["Anna"], "ProgramsFolder": ".", "AdvertisingId": "ad-1" }""");
+    _data.Write("settings.json", """{ "Accounts": ["Anna"], "ProgramsFolder": ".", "AdvertisingId": "ad-1" }""");
     using (var game = new StartedGame(_data.Path).ToMenu()) {
       AnalyticsWrapper.TrackRealPayment("HouseStore", "secret", "ware", "pack", "USD", grossAmount: 2, baseCost: 1.5, coinsBefore: 0);
       ServiceTools.TryCallLog();
@@ -126,6 +124,6 @@ public sealed class AnalyticsTests : IDisposable, IAnalytics {
       Assert.StartsWith("exception: exception_message=saving: no disk, device_id=", _events[^1]);
       Faults.Sink = null;
     }
-    Assert.Contains("saving: System.IO.IOException: no disk", File.ReadAllText(Path.Combine(_data.Path, "logs", "errors.log")));
+    Assert.Contains("saving: System.IO.IOException: no disk", _data.Read("logs/errors.log"));
   }
 }

@@ -1,0 +1,22 @@
+using Morvane.Game.App.Opponents;
+
+namespace Morvane.Tests.Game.App;
+
+/// <summary>The names of those who win jackpots and play in tournaments.</summary>
+public sealed class OpponentTests {
+  [Fact]
+  public void No_name_comes_twice_before_all_have_come_and_a_seed_repeats_its_field() {
+    using var game = new StartedGame().ToMenu();
+    int count = OpponentsConfig.Load().Opponents.Count;
+    List<string> names = [.. Enumerable.Range(0, count + 1).Select(_ => OponentsHelper.Instance.GetRandomName(1))];
+    Assert.InRange(count, 240, int.MaxValue);
+    Assert.Equal(count, names[..count].Distinct().Count());
+    Assert.Matches(@"^Anonymous_\d{4}$", OponentsHelper.Instance.GetRandomName(0));
+    Assert.Equal(Field(), Field());
+    Assert.Equal(1000, Field().Distinct().Count());
+    Assert.Equal(Field()[0], OpponentManager.Instance.GetOpponent(.5f, seed: 7).Name);
+    Assert.Equal(10 + 4 * new SeedRandom(7).Value, new SeedRandom(7).Range(10f, 14f));
+
+    static List<string> Field() => OpponentManager.Instance.GetOpponents(1000, .5f, seed: 7).ConvertAll(each => each.Name);
+  }
+}
