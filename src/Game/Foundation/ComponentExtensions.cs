@@ -8,6 +8,12 @@ public static class ComponentExtensions {
     if (item != null) item.Active = true;
   }
 
+  /// <summary>For an effect that plays when it appears: it begins anew even if it is shown already.</summary>
+  public static void ShowAnew(this SceneObject effect) {
+    effect.Active = false;
+    effect.Active = true;
+  }
+
   public static void EnableChildern(this SceneObject? sceneObject) => SwitchChildren(sceneObject, active: true);
 
   public static void DisableChildern(this SceneObject? sceneObject) => SwitchChildren(sceneObject, active: false);

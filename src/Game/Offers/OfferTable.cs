@@ -38,6 +38,7 @@ public static class OfferTable {
     Row(SPECIAL_OFFER_BIG,   typeof(SpecialOfferBigView),                 1_800, Basic(pause: 43_200, group: 1, chance: .5f)),
     Row(RESPIN_OFFER,        typeof(LuckyWheelPopUpView),                     0, Basic()),
     Row(DEAL_OF_FUN,         typeof(DealOfFunPopUpView),                  1_800, Basic(pause: 43_200, group: 1, chance: 1f / 3)),
+    // No moment brings these two. The free one is switched off besides: nobody has bought fewer than none.
     Row(JOKER_FRIEND,        typeof(SpecialOfferJokerFriendView),             0, WithoutJoker(forFree: false), Basic(fromSession: 2)),
     Row(JOKER_FRIEND_FREE,   typeof(JokerFriendFreeActionView),               0, WithoutJoker(forFree: true), Basic(fromSession: 2),
       new ConditionProduct(bought: 0, onlySession: false, LIMIT,

@@ -67,7 +67,7 @@ public sealed partial class SpecialOfferManager {
     if (TimeManager.Instance.IsRunning(timer) || LuckyWheelButtonScript.IsReady() || CityHelper.GetCityReadyForRewardTime() <= 0
       || ProfileHelper.GetSoftCurrency() < CityHelper.GetCityInfo().DailySoftCurrencyIncomeTotal) return false;
     // A tournament's popup shows a prize pool, and the first is there after one step of the opponents.
-    if (machine == "Social") showDelay += AllDefinitions.Social.JACKPOT_SOCIAL_PLAYER_UPDATE;
+    if (machine == LiveOpsConfig.Tournaments) showDelay += AllDefinitions.Social.JACKPOT_SOCIAL_PLAYER_UPDATE;
     ShowScreen(showDelay, () => {
       TimeManager.Instance.CreateTimer(timer, LiveOpsPause);
       LiveOpsController.Instance.EventStartPopupID = null;

@@ -28,7 +28,7 @@ public sealed partial class SocialData {
         tournaments[^1].Init(logic);
       } else if (tournament is null || !tournament.IsUserPlaying() && !logic.IsEntered(type)) {
         LocalStorage.Clear(SocialHelper.JACKPOT_SOCIAL_SAVEID + type);
-        tournaments.Remove(tournament!);
+        if (tournament is not null) tournaments.Remove(tournament);
       }
     }
     return tournaments;

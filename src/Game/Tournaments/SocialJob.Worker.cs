@@ -1,6 +1,5 @@
 using Morvane.Engine;
 using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Tournaments;
@@ -31,14 +30,7 @@ public sealed partial class SocialJob {
 
   private void Start(TournamentController tournament, Action? onCompleted) {
     tournament.WorkInProgress = true;
-    // The worker's chance follows from the game's, so that a run with a seed can be repeated.
-    ulong seed = (ulong)Randomizer.LongRandom(0, long.MaxValue);
-    Worker = (Background.Run(Play, lane: nameof(SocialJob)), tournament, onCompleted);
-
-    void Play() {
-      Randomizer.Seed(seed);
-      tournament.UpdateTournament();
-    }
+    Worker = (Background.Run(tournament.UpdateTournament, lane: nameof(SocialJob)), tournament, onCompleted);
   }
 
   private sealed record WorkerSetupVo(string TournamentType, Action? OnCompleted);

@@ -8,6 +8,7 @@ namespace Morvane.Game.Tournaments;
 public sealed partial class TournamentController {
   private const float Stronger = 1.025f, Weaker = .975f, Weakest = .25f, Strongest = 1;
 
+  /// <summary>All the chance that the worker uses. It follows from the game's, so that a run with a seed can be repeated.</summary>
   private readonly RandomSource _random = new((ulong)Randomizer.LongRandom(0, long.MaxValue));
 
   public volatile bool WorkInProgress;

@@ -1,7 +1,6 @@
 using Morvane.Engine.Scene;
 using Morvane.Game.App.Profile;
 using Morvane.Game.City;
-using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Cards;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Market;
@@ -21,19 +20,6 @@ namespace Morvane.Game.Tutorial;
 
 /// <summary>What a step points at, if that is there, and what a press in its window does for the player.</summary>
 public sealed record TutorialStep(Func<SceneObject?> Control, Action Act);
-
-/// <summary>One of the four ruins with which a city begins, and the two steps that lead to its repair.</summary>
-public sealed record Ruin(string Name) {
-  public string Id => $"Building{Name}";
-  public string SceneStep => $"{TutorialSteps.Folder}TutorialRepair{Name}Scene";
-  public string InfoboxStep => $"{TutorialSteps.Folder}TutorialRepair{Name}Infobox";
-
-  public string? UniqId => CityHelper.GetFirstUniqId(Id);
-  public bool IsDestroyed => UniqId is { } id && BuildingFactory.GetVO<BuildingVO>(id)!.IsDestoroyed;
-
-  /// <summary>Only while the city is open.</summary>
-  public Building? Building => UniqId is { } id ? CityBuilderGameLogic.Instance.m_BuildingOperations.GetBuilding(id) : null;
-}
 
 /// <summary>All steps of the tutorial, by the paths of their overlays.</summary>
 public static class TutorialSteps {

@@ -5,6 +5,7 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
@@ -82,8 +83,7 @@ public sealed partial class JokerFriendScript : Component {
   }
 
   private void ThrowCoins(long coins) {
-    Particles.Active = false;
-    Particles.Active = true;
+    Particles.ShowAnew();
     CallBackManager.Instance.AddCallBack(EffectHelper.Instance.StreamCoins(coins, GetCoinPosition(), CoinBalance.Goal), () => {
       AnimationBasic.PlayOnIndex(Idle, force: true);
       Particles.Active = false;

@@ -1,5 +1,4 @@
 using Morvane.Game.Slots.MachineData;
-using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Tests.Rules.Slots;

@@ -7,6 +7,7 @@ using Morvane.Game.App.Sound;
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Effects.Particles;
 using Morvane.Game.Effects.Surfaces;
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Motion.Progress;
 using Morvane.Game.Foundation.Motion.TransformAnimator;
 using Morvane.Game.Foundation.Numbers;
@@ -69,7 +70,7 @@ public sealed class JackpotContainer : Component {
     foreach (var part in _Lockgraphics) part.Active = visible;
   }
 
-  public void AnimateGrowing() => Restart(GrowAnimation);
+  public void AnimateGrowing() => GrowAnimation.ShowAnew();
 
   /// <summary>Lets a symbol fly in from a place of the world.</summary>
   /// <param name="upTo">It raises the level no further: the glass may have been redrawn while it flew.</param>
@@ -139,7 +140,7 @@ public sealed class JackpotContainer : Component {
     _isBurning = _ShinyFlare.Active = false;
     Glide(_Fire, _Fire.Color.A, 0, BreakSeconds, _Fire.SetAlpha)!.OnComplete(() => _Fire.Object.Active = false);
     ToGoText.Text = "WON!";
-    foreach (var shards in _BreakParticles) Restart(shards);
+    foreach (var shards in _BreakParticles) shards.ShowAnew();
     Tweens.Pause(ShardSeconds, this).OnComplete(() => _BreakParticles.ForEach(shards => shards.Active = false));
   }
 
@@ -165,10 +166,5 @@ public sealed class JackpotContainer : Component {
     Tweens.Kill(part);
     set(seconds > 0 ? from : to);
     return seconds > 0 ? Tweens.Value(from, to, seconds, set, part).Ease(Eases.OutSine) : null;
-  }
-
-  private static void Restart(SceneObject effect) {
-    effect.Active = false;
-    effect.Active = true;
   }
 }

@@ -16,7 +16,3 @@ public readonly record struct Line(float _LeftX, float _RightX) {
 
 /// <summary>What is free and what is taken of a stretch, and the share that is taken.</summary>
 public sealed record DimensionInfo(List<Line> _EmptyPlaces, List<Line> _FullPlace, float _FullPlacePercent);
-
-public readonly record struct PositionToBuilding(bool _CanBuild, float _PositionX);
-
-public readonly record struct NewPositionToDeploy(bool _CanDeploy, int _LayerIndex, float _OrderInLayer, float _LocalPositionX);

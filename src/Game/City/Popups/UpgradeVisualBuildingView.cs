@@ -7,6 +7,7 @@ using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.City.Status;
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Lines;
@@ -68,8 +69,7 @@ public class UpgradeVisualBuildingView : ScreenView {
     float scale = GetScaleToContainer(PreviewBuilding.Size, building.Object.Size);
     building.Object.LocalScale = new(scale, scale, 1);
     NameText.Text = definition._Tittle;
-    Particles.Active = false;
-    Particles.Active = true;
+    Particles.ShowAnew();
     foreach (var line in Object.AllInChildren<AlignFormater>(inactive: true)) line.RefreshPosition();
   }
 

@@ -117,6 +117,7 @@ public sealed class CityBuilderScreenView : ScreenView {
   protected override void OnFrame() => NormalContainer.Active = !CityBuilderGameLogic.IsPreviewMode() && !m_friedsView;
 
   private void TakeNewCity() {
+    // First, so that a preview of the old city isn't taken out of the new one.
     CityBuilderGameLogic.ClearView();
     ShowFriendsView(show: false, null);
     CityStatusProgressSingleton.Instance._CityStatusProgress.ShowAtOnce(ProfileHelper.GetCityStatus());

@@ -4,7 +4,6 @@ using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.City.Rules;
-using Morvane.Game.City.Screen;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Numbers;
@@ -26,8 +25,6 @@ public sealed class CityStatusInfoPopup : ScreenView {
 
   public override void Init() {
     base.Init();
-    // The pictures of the statuses come with the city's screen.
-    if (CityStatusProgressSingleton.Instance == null) ScreenHolder.Instance.Prepare(typeof(CityBuilderScreenView));
     var now = ProfileHelper.GetCityStatus();
     int next = now._Status + 1;
     Show(now, CurrentCityStatus, CurrentWheelImage);
@@ -72,9 +69,9 @@ public sealed class CityStatusInfoPopup : ScreenView {
   }
 
   private static void Show(CityStatusInfo status, CityStatusProgress bar, Image wheel) {
+    var graphics = CityStatusProgressSingleton.Looks;
     bar.DisableRedrawStatusOnEnable(true);
     bar.ShowAtOnce(status);
-    var graphics = CityStatusProgressSingleton.Instance.Graphics();
     wheel.Picture = graphics.GetWheel(graphics.GetLayoutIndex(status._Status)).spriteAll;
   }
 }

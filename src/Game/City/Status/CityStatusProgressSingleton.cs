@@ -1,5 +1,7 @@
 using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
+using Morvane.Game.City.Screen;
+using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Wheels;
 
 namespace Morvane.Game.City.Status;
@@ -14,6 +16,14 @@ public sealed class CityStatusProgressSingleton : Component {
 
   /// <summary>Null until the city is opened for the first time.</summary>
   public static CityStatusProgressSingleton Instance { get; private set; }
+
+  /// <summary>The pictures come with the city's screen, which is made for them if need be: a paid spin can come before the city.</summary>
+  public static CityStatusProgressDefinition Looks {
+    get {
+      if (Instance == null) ScreenHolder.Instance.Prepare(typeof(CityBuilderScreenView));
+      return Instance!.Graphics();
+    }
+  }
 
   public CityStatusProgressDefinition Graphics() => CityStatusGraphics;
 

@@ -4,10 +4,8 @@ using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
-using Morvane.Game.City.Screen;
 using Morvane.Game.City.Status;
 using Morvane.Game.Effects.Surfaces;
-using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.City.Wheel;
 
@@ -26,13 +24,7 @@ public sealed partial class LuckyWheelPopUpView {
   public static ref int CityLvl => ref Profile.CityBuilderState.LastCityLvl;
   public static ref int WheelSpriteLvl => ref Profile.CityBuilderState.LastWheelLvl;
 
-  private static CityStatusProgressDefinition Graphics {
-    get {
-      // A spin that was paid for in an earlier run comes before the city was ever opened.
-      if (CityStatusProgressSingleton.Instance == null) ScreenHolder.Instance.Prepare(typeof(CityBuilderScreenView));
-      return CityStatusProgressSingleton.Instance!.CityStatusGraphics;
-    }
-  }
+  private static CityStatusProgressDefinition Graphics => CityStatusProgressSingleton.Looks;
 
   public void RefreshNormal() => Refresh(EPostAnim.None);
 

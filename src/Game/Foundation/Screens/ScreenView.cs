@@ -24,7 +24,7 @@ public abstract partial class ScreenView : Component {
   /// <summary>Its listeners stay from one showing to the next.</summary>
   public Signal SignalInitComplete { get; } = new();
 
-  /// <summary>The listeners of these two are forgotten whenever the view is hidden.</summary>
+  /// <summary>The listeners of these two are forgotten whenever the view is hidden, also by a popup that only covers it.</summary>
   public Signal SignalFadeInComplete { get; } = new();
   public Signal SignalFadeOutComplete { get; } = new();
 

@@ -22,7 +22,8 @@ public sealed class SpecialOfferBuildingView() : SingleOfferView(OfferIds.OFFER_
   protected override string PopupId => $"{base.PopupId}/{PRODUCT}";
 
   protected override List<GameProductVo> ChooseProducts() {
-    if (!_sessionChoiceLock) {
+    // Who logs in later may have that one already.
+    if (!_sessionChoiceLock || !PaidBuilding.CanStillBuild(PaidBuilding.DefinitionOf(PRODUCT))) {
       bool isCastle = PaidBuilding.CanStillBuild(OfferTable.Castle)
         && (!PaidBuilding.CanStillBuild(OfferTable.Airport) || Randomizer.Value() >= AllDefinitions.InAppPurchases.ChanceToShowCastleBuilding);
       PRODUCT = isCastle ? GameProductIds.OFFER_BUILDING_0 : GameProductIds.OFFER_BUILDING_1;

@@ -9,7 +9,7 @@ using Morvane.Game.Hud.TopBar;
 
 namespace Morvane.Game.Shop.Rewards;
 
-/// <summary>Counts up something that the player has received: it is his already, whatever happens to this popup.</summary>
+/// <summary>Counts up something that the player has received: it is his, whatever happens to this popup.</summary>
 public abstract class RewardPopupView : ScreenView {
   private const double CountSeconds = 2, RainFadeSeconds = .5;
 

@@ -176,6 +176,7 @@ public abstract class WheelPopupView : ScreenView {
       return;
     }
     if (isBought && PaidGoods.Take(productId)) {
+      // Only a note in the profile, of how far off the free spin was: nothing waits for this timer.
       TimeManager.Instance.CreateTimer("ZmazatLuckySpinTimerId", Math.Max(0, LuckyWheelButtonScript.GetLuckyTimerFloat()));
       StartSpin();
     } else (m_LockedClick, CloseButton.Object.Active) = (false, true);
@@ -198,8 +199,7 @@ public abstract class WheelPopupView : ScreenView {
 
   private void ShowWin() => ScreenHolder.Instance.ShowScreen<WheelWinPopUpView>(view => {
     view.SetParams(_prize!, m_TypeOfWheel);
-    view.Portray(this);
-    view.SignalFadeOutComplete.Add(Close);
+    view.LieOver(this);
     _prize = null;
   });
 }

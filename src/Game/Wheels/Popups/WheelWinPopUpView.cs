@@ -6,13 +6,12 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Hud;
 
 namespace Morvane.Game.Wheels.Popups;
 
-/// <summary>What a wheel has brought. The wheel beneath closes with it.</summary>
+/// <summary>What the lucky or the golden wheel has brought.</summary>
 [ScreenViewPath("WheelWinPopUp")]
-public sealed class WheelWinPopUpView : PrizePopupView {
+public sealed class WheelWinPopUpView : WheelResultView {
   private int m_WheelType;
 
   public SceneObject Panel;
@@ -43,7 +42,8 @@ public sealed class WheelWinPopUpView : PrizePopupView {
     base.Init();
   }
 
-  public void Portray(WheelPopupView wheel) {
+  public void LieOver(WheelPopupView wheel) {
+    Wheel = wheel;
     SceneObject body = wheel._WheelEngine.BodyWheel;
     (Frame.Picture, Disc.Picture, Pointer.Picture) =
       (wheel.SpinButton.Get<Image>()!.Picture, body.Get<Image>()!.Picture, wheel.Pointer.Picture);
@@ -54,8 +54,6 @@ public sealed class WheelWinPopUpView : PrizePopupView {
   public void InitOverride(long winCredits, int wheelType) => SetParams(Ledger.Owe(winCredits), wheelType);
 
   public override void SetSampleParams() => InitOverride(LuckyWheelButtonScript.GetHourlyIncomeValue(), WheelPopupView.SPIN);
-
-  public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal: false, WheelPopupView.BackdropTint);
 
   public override void FadeIn() => PopupEntrance.SpringIn(Panel, AudioConstants.Lvl_Up);
 
