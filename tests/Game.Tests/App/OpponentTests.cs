@@ -1,4 +1,5 @@
 using Morvane.Game.App.Opponents;
+using Morvane.Game.Foundation.Chance;
 
 namespace Morvane.Tests.Game.App;
 

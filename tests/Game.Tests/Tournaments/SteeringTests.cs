@@ -1,6 +1,5 @@
 using Morvane.Engine.Time;
 using Morvane.Game.Data.Tournaments;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Tester.Tournaments;
 using Morvane.Game.Tournaments;
