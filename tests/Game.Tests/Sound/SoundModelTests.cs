@@ -164,9 +164,11 @@ public sealed class SoundModelTests : IDisposable {
   public void The_switch_silences_everything_and_is_remembered() {
     _sounds.SwitchAudio();
     Assert.Equal(0, AudioDevice.Volume);
-    _sounds.Play(AudioConstants.Click_sound, _ => Assert.Fail("nothing was heard"));
+    bool heard = false;
+    _sounds.Play(AudioConstants.Click_sound, _ => heard = true);
     Assert.False(_sounds.IsPlaying(AudioConstants.Click_sound));
     Run(1.1);
+    Assert.False(heard);
     World.Stop();
     _data.Restart();
 
