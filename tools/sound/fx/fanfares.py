@@ -1,10 +1,6 @@
 # Celebrations: a score, and around it what no orchestra has: the ground that shakes, coins, a cheering hall.
-from synth import *
-from tune import play
-score = lambda name: full(play(os.path.dirname(os.path.abspath(__file__)) + f'/scores/{name}.tune')[0])
-boom = lambda: room(mix((0, 0, thump(120, 38, .8)), (0, -6, edge(200, 7000, .12))), 1.2, -10)
+from festive import *
 coins = lambda n, sec: mix(*[(s, rng.uniform(-14, 0), coin(), rng.uniform(-1, 1)) for s in np.sort(rng.beta(1.1, 1.8, n)) * sec])
-hall = lambda sec: cut(full(notes(126, (0, sec, 60, 100), (.3, sec - .3, 64, 90), tail=.5)), sec, sec * .5)
 
 def show(name, hit, lufs, falling, cheer):           # hit: when the count ends and the last chord falls
     save(name, mix((0, 0, score(name)), (0, -7, boom()), (hit - 1.6, -15, rise(1.6)), (hit, -5, boom()),

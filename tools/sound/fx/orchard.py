@@ -12,3 +12,6 @@ lines('orchard', lambda n, i: room(mix((0, 0, notes(105, (0, .4, n - 12, 115), (
 # The wicker creaks, and a fruit jumps out.
 creak = [(k * .018, -4 - k, edge(900, 4500, .014)) for k in range(6)]
 save('basket_open', room(mix(*creak, (.07, -2, plop()), *bells(79, 84, start=.12, db=-7, sec=.5)), .4, -18), -19)
+
+# The fruit that has won gets its frame: a bite, and a small cheer.
+save('fruit_shown', room(cut(mix((0, 0, edge(700, 4500, .05)), (0, -2, thump(330, 150, .08)), *bells(79, 84, 88, 91, start=.08, step=.055, db=-2, sec=1), (.08, -3, notes(46, *[(i * .02, .6, n, 95) for i, n in enumerate((60, 64, 67, 72))], tail=.7) * 5)), 1.4, .6), .6, -15), -18)

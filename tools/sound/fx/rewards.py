@@ -1,7 +1,5 @@
 # Rewards: fanfares, the piggy, chests, stars.
-from synth import *
-from tune import play
-score = lambda name: full(play(os.path.dirname(os.path.abspath(__file__)) + f'/scores/{name}.tune')[0])
+from festive import *
 glitter = lambda at, sec, count, db=-20: [(at + s, db, fm(hz(n), .35, .3), p) for s, n, p in
           zip(np.sort(rng.beta(1, 2, count)) * sec, rng.choice([91, 93, 96, 98, 100, 103, 105], count), rng.uniform(-1, 1, count))]
 low = lambda: mix((0, 0, thump(130, 45, .45)), (0, -8, edge(300, 7000, .08)))

@@ -1,7 +1,5 @@
 # The shop, its till and its gifts, and doors that open to new machines.
-from synth import *
-from tune import play
-score = lambda name: full(play(os.path.dirname(os.path.abspath(__file__)) + f'/scores/{name}.tune')[0])
+from festive import *
 glitter = lambda at, sec, count, db=-19: [(at + s, db, fm(hz(n), .35, .3), p) for s, n, p in
           zip(np.sort(rng.beta(1, 2, count)) * sec, rng.choice([91, 93, 96, 98, 100, 103], count), rng.uniform(-1, 1, count))]
 spill = lambda at, count, sec, db=-8: [(at + s, db + rng.uniform(-8, 0), coin(), rng.uniform(-.7, .7)) for s in np.sort(rng.beta(1.2, 1.8, count)) * sec]
@@ -24,8 +22,6 @@ save('unlock', room(cut(mix((0, -4, click(64)), (.12, -1, click(60)), (.2, 0, th
 
 # Jackpots: the bell on top of the machine rings and doesn't stop; the greater the pot, the longer the parade.
 ring = lambda sec: cut(mix(*[(s, -3 * (i % 2), struck(hz(88 if i % 2 else 84), .4, BELL)) for i, s in enumerate(np.arange(0, sec, .075))]), sec, .6)
-boom = lambda: room(mix((0, 0, thump(120, 38, .8)), (0, -6, edge(200, 7000, .12))), 1.2, -10)
-hall = lambda sec: cut(full(notes(126, (0, sec, 60, 100), (.3, sec - .3, 64, 90), tail=.5)), sec, sec * .5)
 def jackpot(name, tune, until, lufs, bell, coins, cheer):
     save(name, cut(mix((0, 0, score(tune)), (0, -4, boom()), (0, -13, full(ring(bell))), (1, -13, full(mix(*spill(0, coins, until * .7, 0)))), *([(until * .45, -13, hall(cheer))] if cheer else [])), until, .9), lufs)
 jackpot('jackpot_minor', 'jackpot', 3.6, -15, 1.6, 40, 0)

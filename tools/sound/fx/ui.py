@@ -12,3 +12,4 @@ save('not_allowed', mix((0, 0, wood(62, .1)), (0, -2, edge()), (0, -4, thump(180
 # SPIN: the lever goes down on a spring, air rises after the reels.
 save('spin_press', mix((0, 0, thump(190, 70, .12)), (0, -3, tap(72, .12)), (0, -2, edge(1800, 8000, .025)), (.03, -9, struck(hz(91), .12, COIN)),
                        (.02, -7, air(.26, 500, 8000)), (.04, -13, sine(glide(262, 784, .2), .2) * np.hanning(int(.2 * RATE)))), -24, mono=True)
+save('tutorial_hint', room(mix((0, -8, wood(79, .06)), *bells(84, 91, step=.09, db=-3, sec=.5)), .5, -16), -25)

@@ -8,4 +8,3 @@ save('wheel_stop', room(mix((0, 0, wood(72, .5)), (0, -2, thump(160, 65, .2)), *
 save('wheel_press', room(cut(mix((0, 0, thump(190, 70, .14)), (0, -3, wood(72, .15)), (0, -4, edge()), (.04, 0, notes(61, (0, .1, 67, 110), (.14, .3, 72, 115), (.14, .3, 76, 110), tail=.2) * 6), (.05, -10, rise(.4))), .7, .2), .5, -16), -19)
 crackle = [(rng.uniform(.1, 1.9), rng.uniform(-14, -4), edge(1500, 8000, .02), rng.uniform(-.6, .6)) for _ in range(50)]
 save('wheel_burn', room(mix((0, -2, thump(140, 50, .4)), (0, 0, swish(2.2, 150, 1800)), *crackle, (1, -8, rise(1)), *bells(72, 76, 79, 84, 88, 91, 96, start=1.9, step=.05)), .8, -14), -19)
-save('tutorial_hint', room(mix((0, -8, wood(79, .06)), *bells(84, 91, step=.09, db=-3, sec=.5)), .5, -16), -25)
