@@ -9,9 +9,7 @@ namespace Morvane.Game.Machines;
 public abstract class BonusGame : FeatureGame {
   public string Music = "";
 
-  public static bool Starts(WinPrototypeVo grid) => Multipliers.AreEqual(grid.BetWinMultiplier, -1);
-
-  public bool IsFeaturePrototype() => Starts(engine.LastPrototype!);
+  public bool IsFeaturePrototype() => engine.LastPrototype!.IsMarked(Markers.FeatureStart);
 
   protected abstract IEnumerator Process();
 
@@ -25,6 +23,6 @@ public abstract class BonusGame : FeatureGame {
   private IEnumerator ProcessToMusic() {
     SoundModelNew.Instance.Play(Music);
     yield return Process();
-    SoundModelNew.Instance.Play(engine.Audio.CollectMusic.Id);
+    engine.Audio.CollectMusic.Play();
   }
 }

@@ -28,7 +28,6 @@ using Morvane.Game.Shop.Products;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Tester;
-using Morvane.Game.Tester.City;
 using Morvane.Game.Tutorial;
 using Morvane.Game.Wheels;
 using Morvane.Game.Wheels.Popups;
@@ -128,8 +127,6 @@ public sealed partial class MainContextBootstrap : Component {
     BuildingFactory.InitPlayersCity,
     InitSocial,
     InitNotifications,
-    CityTools.AddButtons,
-    ServiceTools.AddButtons,
     UserModel.Instance.CheckLocalProfileDeleted,
     () => PaidGoods.SetCourier(ProductCategoryIds.CATEGORY_OFFER_BUILDING, PaidBuilding.Deliver),
     () => PaidGoods.SetCourier(ProductCategoryIds.CATEGORY_OFFER_JOCKER_FRIEND, JokerFriendScript.Deliver),

@@ -6,6 +6,7 @@ using Morvane.Game.Foundation.Locator;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Storage.Persistent;
 using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Tester.City;
 using Morvane.Game.Tester.Pages;
 
 namespace Morvane.Game.Tester;
@@ -25,5 +26,7 @@ public sealed class TesterTools : ServiceLocatorInstaller {
     GuiButtonManager.AddButton("Start the feature", LevelEngineBoss.Instance.ZadelFeatureHru);
     GuiButtonManager.AddButton("A million coins", () => new PlayerCheats().Coins += 1_000_000);
     GuiButtonManager.AddButton("An hour later", () => Clock.Skip(3600));
+    CityTools.AddButtons();
+    ServiceTools.AddButtons();
   }
 }

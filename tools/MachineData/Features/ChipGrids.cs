@@ -1,3 +1,4 @@
+using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Tools.MachineData.Features;
@@ -8,6 +9,6 @@ sealed class ChipGrids(MachineDefinition machine) : FeatureGrids {
     int chip = machine.Trigger!.Value;
     var lines = LineDefinitions.GetLineDefinition(machine.Lines, machine.Reels);
     decimal pays = (decimal)machine.Symbols.First(symbol => symbol.Type == chip).PayTable().ClassicOccurances[^1].Win;
-    yield return new() { Label = -1, Pays = pays, Count = 100, Place = () => Placement.OnLine(machine, chip, lines) };
+    yield return new() { Label = Markers.FeatureStart, Pays = pays, Count = 100, Place = () => Placement.OnLine(machine, chip, lines) };
   }
 }

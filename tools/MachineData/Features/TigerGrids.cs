@@ -8,13 +8,11 @@ namespace Morvane.Tools.MachineData.Features;
 /// empty list of notes, which keeps them out of the bonus games. Starts are noted too: one that is drawn as a win brings more spins.
 /// </summary>
 sealed class TigerGrids(MachineDefinition machine, TigersFeatureGameData data) : StartGrids(machine, [3]) {
-  private const float EyeLabel = -10;
-
   private readonly ThreadLocal<GridSearch> _search = new(() => new(machine));
   private readonly int _wild = machine.Symbols.First(symbol => symbol.Kind == ESymbolType.Wild).Type;
 
   public override IEnumerable<GridWish> Winning() {
-    GridWish eyes = new() { Label = EyeLabel, Pays = 0, Count = 100, Place = () => Placement.FewTriggers(Machine) };
+    GridWish eyes = new() { Label = Markers.TigerEye, Pays = 0, Count = 100, Place = () => Placement.FewTriggers(Machine) };
     return [.. base.Winning(), eyes, .. data.GameTypes.SelectMany(game => new[] {
       BonusWins(game, game.WantedMultiplayerEachLowMin, game.WantedMultiplayerEachLowMax),
       BonusWins(game, game.WantedMultiplayerEachHeightMin, game.WantedMultiplayerEachHeightMax),
@@ -22,7 +20,7 @@ sealed class TigerGrids(MachineDefinition machine, TigersFeatureGameData data) :
   }
 
   public override void Note(WinPrototypeVo grid) {
-    if (grid.BetWinMultiplier == EyeLabel) return;
+    if (grid.IsMarked(Markers.TigerEye)) return;
     for (int game = 0; game < data.GameTypes.Count; game++) {
       float pays = PaysIn(data.GameTypes[game], grid);
       if (grid.IsWin || grid.BetWinMultiplier < 0) grid.SetParameter(game, pays);

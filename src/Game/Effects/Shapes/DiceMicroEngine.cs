@@ -54,8 +54,7 @@ public sealed class DiceMicroEngine : Graphic {
     if (!IsReady) return;
     var place = placement;
     Shape(ref place, default);
-    var seen = Turned(Rotation) * Matrix4x4.CreateRotationY(float.DegreesToRadians(Tilt.Y)) * Matrix4x4.CreateRotationX(
-      float.DegreesToRadians(Tilt.X));
+    var seen = Turned(Rotation) * Turned(new(0, Tilt.Y)) * Turned(new(Tilt.X, 0));
     Span<Vector2> corners = stackalloc Vector2[4];
     Span<Color> tints = stackalloc Color[4];
     for (int face = 0; face < Rotations.Length; face++) {

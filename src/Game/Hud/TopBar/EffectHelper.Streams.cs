@@ -40,12 +40,15 @@ public sealed partial class EffectHelper {
     Action<long, long>? refreshCurrencyInfo, Action? completedAnimation
   ) {
     long coins = Math.Max(1, (long)MathF.Ceiling(time / StreamGap)), inTheAir = coins, arrived = 0;
-    Stream(currentCoin, coins, startPosition, endPosition, scale: 1, () =>
-      randomType ? Randomizer.Range(0, KindsOfSwing) : SwingsDown, worth => {
+    Stream(currentCoin, coins, startPosition, endPosition, scale: 1, Swing, Arrive);
+
+    int Swing() => randomType ? Randomizer.Range(0, KindsOfSwing) : SwingsDown;
+
+    void Arrive(long worth) {
       arrived += worth;
       refreshCurrencyInfo?.Invoke(arrived, worth);
       if (--inTheAir == 0) completedAnimation?.Invoke();
-    });
+    }
   }
 
   private void Stream(long amount, long coins, Vector3 start, Vector3 goal, float scale, Func<int> swing, Action<long> arrived) {

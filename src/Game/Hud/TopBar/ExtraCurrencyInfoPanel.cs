@@ -75,10 +75,10 @@ public sealed class ExtraCurrencyInfoPanel : Component {
   }
 
   private void RefreshProgress(bool quick) {
-    Tweens.Kill(EarnExtraCurProgress);
-    if (quick) EarnExtraCurProgress.FillAmount = Earnings();
-    else Tweens.To(() => EarnExtraCurProgress.FillAmount, fill =>
-      EarnExtraCurProgress.FillAmount = fill, Earnings(), FillSeconds, EarnExtraCurProgress);
+    Image bar = EarnExtraCurProgress;
+    Tweens.Kill(bar);
+    if (quick) bar.FillAmount = Earnings();
+    else Tweens.To(() => bar.FillAmount, fill => bar.FillAmount = fill, Earnings(), FillSeconds, bar);
   }
 
   /// <summary>Where the bet stands among those of the player's level.</summary>

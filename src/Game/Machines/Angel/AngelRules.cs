@@ -75,13 +75,3 @@ public sealed class AngelRules : MachineRules {
     (Record.AngelJackpot, Record.AngelJackpotCollectedSymbols) = (0, []);
   }
 }
-
-public sealed class AngelPlan : SpinPlan {
-  public readonly List<MiniJackpot> MiniWins = [];
-
-  /// <summary>The mystic box, if this spin opens it.</summary>
-  public Due? Box;
-}
-
-/// <param name="Collected">The symbols that the player has with this one.</param>
-public sealed record MiniJackpot(int Symbol, Due Prize, int[] Collected);

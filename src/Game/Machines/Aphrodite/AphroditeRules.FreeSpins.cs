@@ -9,7 +9,7 @@ namespace Morvane.Game.Machines.Aphrodite;
 // The free spins pay no lines. Wilds come and stay, and their number, which is drawn first, decides the share of the jackpot.
 public sealed partial class AphroditeRules {
   public List<AphroditeFeatureGameData.JackpotBetInfo> JackpotInfos => (Data.FeatureGameData as AphroditeFeatureGameData)?.JackpotInfos ?? [];
-  public int? Wild => Data.SymbolPayTables.Find(row => row.IsType(ESymbolType.Wild))?.ItemType;
+  public int? Wild => Data.Wild;
 
   /// <summary>The jackpot goes by the highest bet, whichever the player has chosen.</summary>
   public long MaxBet => BetRange(Machine._SlotId).Max;
@@ -37,7 +37,7 @@ public sealed partial class AphroditeRules {
 
   /// <summary>False when the data doesn't allow it; then the bars stay complete, for a day on which it does.</summary>
   private bool PlanFreeSpins(AphroditePlan plan) {
-    var losing = Data.LosePrototypes.FindAll(grid => grid.Parameters is null);
+    var losing = Data.PlainLosses();
     if (Wild is not { } wild || losing.Count == 0 || !JackpotInfos.Exists(row => row.Chance > 0)
       || JackpotInfos.Exists(row => row.SpinsCount.Count == 0)) {
       ReportOnce("the free spins can't be planned from their data");
@@ -45,7 +45,7 @@ public sealed partial class AphroditeRules {
     }
     var desired = Draw(JackpotInfos, row => row.Chance)!;
     plan.SpinsCount = Randomizer.RandomFromList(desired.SpinsCount);
-    PlaceWilds(plan, desired.RequiredWildCount, wild, losing);
+    PlaceWilds(plan, desired.RequiredWildCount, new(Data, wild, losing));
     plan.JackpotValue = TakeJackpot();
     plan.Jackpot = plan.AddPrize(GetFinalJackpot(plan));
     return true;
@@ -54,19 +54,12 @@ public sealed partial class AphroditeRules {
   private long GetFinalJackpot(AphroditePlan plan) =>
     Share(JackpotInfos[CurrentJackpotindex(JackpotInfos, plan.WildCounts.LastOrDefault())], plan.JackpotValue);
 
-  /// <summary>A grid holds only its new wilds, for the others stand before the reels; the last one brings all that are missing.</summary>
-  private void PlaceWilds(AphroditePlan plan, int wilds, int wild, List<WinPrototypeVo> losing) {
-    var allSymbols = Data.Graphics.Symbols.Data.ConvertAll(symbol => symbol.Type);
-    var actualSymbolTypes = losing[0].SymbolTypes.ConvertAll(_ => Randomizer.RandomFromListWithout(allSymbols, wild));
+  /// <summary>The last spin brings all that are missing.</summary>
+  private static void PlaceWilds(AphroditePlan plan, int wilds, StayingSymbols staying) {
     for (int spinsLeft = plan.SpinsCount, reminingWildCount = wilds; spinsLeft > 0 && reminingWildCount > 0; spinsLeft--) {
-      var grid = ObjectCopier.CloneBinary(Randomizer.RandomFromList(losing))!;
-      Randomizer.ReplaceValues(grid.SymbolTypes, wild, Randomizer.RandomFromListWithout(grid.SymbolTypes, wild));
       int coming = spinsLeft == 1 ? reminingWildCount : Randomizer.Range(0, (reminingWildCount + 1) / 2);
       reminingWildCount -= coming;
-      List<int> free = [.. Enumerable.Range(0, actualSymbolTypes.Count).Where(cell => actualSymbolTypes[cell] != wild)];
-      foreach (int cell in Randomizer.RandomFromList(free, coming)) grid.SymbolTypes[cell] = actualSymbolTypes[cell] = wild;
-      if (spinsLeft == 1) grid.SymbolTypes = actualSymbolTypes;
-      plan.Spins.Enqueue(grid);
+      plan.Spins.Enqueue(staying.Land(coming, isLast: spinsLeft == 1));
       plan.WildCounts.Enqueue(wilds - reminingWildCount);
     }
   }

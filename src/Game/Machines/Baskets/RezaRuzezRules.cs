@@ -41,5 +41,5 @@ public sealed class RezaRuzezRules : MachineRules {
   }
 
   protected override SpinPlan? Plan(WinPrototypeVo grid) =>
-    BonusGame.Starts(grid) ? new() { Win = PrizeOf(PrepareWinSymbol(MultiplierOf(grid)), Bet) } : null;
+    grid.IsMarked(Markers.FeatureStart) ? new() { Win = PrizeOf(PrepareWinSymbol(MultiplierOf(grid)), Bet) } : null;
 }

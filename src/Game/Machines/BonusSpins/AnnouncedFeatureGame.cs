@@ -1,6 +1,5 @@
 using System.Collections;
 using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Slots.Engine.Modules;
 
 namespace Morvane.Game.Machines.BonusSpins;
@@ -50,12 +49,12 @@ public abstract class AnnouncedFeatureGame : FeatureGame {
 
   /// <summary>They stand on no line, so nothing else would show what has brought the spins.</summary>
   private IEnumerator CheerBonusSymbols() {
-    var cells = engine.Cylinders.SelectMany(reel => reel.Shown).ToList();
+    var cells = engine.ShownSymbols.ToList();
     float delay = 0;
     foreach (var cell in cells)
       if (cell.Type == BonusSymbolType) cell.Animate(customMultiplier: 0, delay += SymbolAfterSymbol);
       else cell.SetIsDisabled(true, totalMultiplier: 0);
-    SoundModelNew.Instance.Play(Sounds.FeatureGameStart.Id);
+    Sounds.FeatureGameStart.Play();
     yield return Wait.Seconds(CheerSeconds);
     foreach (var cell in cells) cell.StopAnimation();
   }

@@ -1,7 +1,6 @@
 using System.Collections;
 using Morvane.Engine.Content;
 using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Scenery;
 using Morvane.Game.Slots.Engine.Symbols;
@@ -34,7 +33,7 @@ public sealed class BooksFeatureGame : FeatureGame {
     _startFatureGameWindow.OnBooksWindowComplete = OnBooksWindowComplete;
     _startFatureGameWindow.OnMoreSpinsWindowComplete = OnMoreSpinsWindowComplete;
     _startFatureGameWindow.OnFinalWinWindowComplete = OnFinalWinWindowComplete;
-    _startFatureGameWindow.OnVylosujSymbolTick = () => SoundModelNew.Instance.Play(Sounds.BookSymbolRoll.Id);
+    _startFatureGameWindow.OnVylosujSymbolTick = Sounds.BookSymbolRoll.Play;
   }
 
   // Who leaves in the middle is paid all of it.
@@ -60,7 +59,7 @@ public sealed class BooksFeatureGame : FeatureGame {
       _startFatureGameWindow.ShowMoreSpinsWindow();
     } else {
       StartFeatureSpins();
-      SoundModelNew.Instance.Play(Sounds.FeatureGameStart.Id);
+      Sounds.FeatureGameStart.Play();
       _startFatureGameWindow.ShowKnihyWindow(FeatureSymbol, engine.GraphicSo.Symbols.Data, engine);
     }
     return UntilClaimed();
@@ -97,10 +96,10 @@ public sealed class BooksFeatureGame : FeatureGame {
   private IEnumerator FillFeatureWins() {
     var cells = engine.Cylinders.Where(reel => reel.Shown.Any(IsChosen)).SelectMany(reel => reel.Shown.Reverse()).ToLookup(IsChosen);
     foreach (var item in cells[true]) DoplnFeatureSymbol(item);
-    SoundModelNew.Instance.Play(Sounds.FeatSymbolCink.Id);
+    Sounds.FeatSymbolCink.Play();
     yield return Wait.Seconds(StepSeconds);
     foreach (var item in cells[false]) {
-      SoundModelNew.Instance.Play(Sounds.FeatSymbolCink.Id);
+      Sounds.FeatSymbolCink.Play();
       yield return Page.RollOver(item, engine.CylinderPrefab.GetDefaultSprite(FeatureSymbol)!, StepSeconds);
       DoplnFeatureSymbol(item);
     }

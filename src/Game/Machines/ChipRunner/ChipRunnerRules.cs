@@ -11,7 +11,7 @@ public sealed class ChipRunnerRules : MachineRules {
   public static readonly IReadOnlyList<int> Fields = [40, 10, 20, 30, 5, 15, 30, 15, 5, 30, 20, 10];
 
   protected override SpinPlan? Plan(WinPrototypeVo grid) {
-    if (!BonusGame.Starts(grid)) return null;
+    if (!grid.IsMarked(Markers.FeatureStart)) return null;
     int field = Randomizer.Range(0, Fields.Count);
     return new ChipWheelPlan { Field = field, Win = Bet * Fields[field] };
   }

@@ -6,7 +6,6 @@ using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Canvas;
@@ -16,7 +15,6 @@ using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
-using Morvane.Game.Slots.Engine.Sound;
 using Morvane.Game.Slots.Engine.States;
 using Morvane.Game.Slots.Outcome.Tools;
 
@@ -127,13 +125,11 @@ public sealed class DevilFeatureGame : FeatureGame {
   }
 
   private IEnumerator Process() {
-    var devils = engine.Cylinders
-      .SelectMany(reel => reel.CylinderItems.Skip(1).Take(engine.SlotData.SlotStettings.Size.y))
-      .Where(item => engine.IsScatter(item.Type)).ToList();
+    var devils = engine.ShownSymbols.Where(item => engine.IsScatter(item.Type)).ToList();
     ScreenHolder.Instance.Prepare(typeof(DevilPlayView));
     foreach (var item in devils) item.Animate(customMultiplier: 0, delay: 0);
     if (devils.Count > 0) {
-      Play(DevilAudio.Hohoho);
+      DevilAudio.Hohoho.Play();
       yield return Wait.Seconds(devils[^1].GetAnimationDuration(devils.Count, customMultiplier: 0, delay: 0));
     }
     foreach (var item in devils) item.ResetAnimation();
@@ -155,7 +151,7 @@ public sealed class DevilFeatureGame : FeatureGame {
 
   private IEnumerator Hit(Duel duel) {
     DevilCharacterAnimation.ShowHitAnimation();
-    Play(DevilAudio.DevilHit);
+    DevilAudio.DevilHit.Play();
     AnimationHelper.PlayAnimation(engine.Window, "Shake2");
     bool isShown = false;
     DevilLifeComponent.Set(duel.Lives - 1, () => isShown = true);
@@ -164,16 +160,16 @@ public sealed class DevilFeatureGame : FeatureGame {
   }
 
   private IEnumerator Lose(Duel duel) {
-    Play(DevilAudio.Hohoho);
+    DevilAudio.Hohoho.Play();
     return DevilJackpotComponent.ReportBankrot(_coins, duel.Hoard, devilData.Jackpot);
   }
 
   private IEnumerator KillDevil(long hoard) {
     BlockInput(block: true);
-    Play(DevilAudio.DevilKill);
+    DevilAudio.DevilKill.Play();
     AnalyticsWrapper.TrackDevilJackpot(hoard);
     AnalyticsWrapper.TrackSpinEnd("kill_devil");
-    yield return DevilJackpotComponent.ShowJackpotAnimation(_coins, () => Play(DevilAudio.Hoard));
+    yield return DevilJackpotComponent.ShowJackpotAnimation(_coins, DevilAudio.Hoard.Play);
     BlockInput(block: false);
     engine.Coroutines.StartRoutine(Leave());
   }
@@ -190,6 +186,4 @@ public sealed class DevilFeatureGame : FeatureGame {
     CanvasScalerCustom.Instance.DisableMouseEvents(block);
     ScreenHolder.Instance.HoldBackButton(this, block);
   }
-
-  private static void Play(MasterEngineAudioData.SoundId sound) => SoundModelNew.Instance.Play(sound.Id);
 }

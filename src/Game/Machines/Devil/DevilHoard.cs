@@ -30,8 +30,8 @@ public static class DevilHoard {
       - kept / (kept + 1) * record.TotalBankrotCoins;
     float step = (Table.DEVIL_ROZPTYL_BANKROTU - 1) / (all - 1), scatter = 1 - step + step * record.HPCurrent;
     long least = (long)(Table.DEVIL_MIN_BANKROT_BET_MULTIPLIER * bet), most = (long)(Table.DEVIL_MAX_BANKROT_BET_MULTIPLIER * bet);
-    long drawn = Randomizer.LongRandom(Math.Clamp((long)(middle * (2 - scatter)), least, most), Math.Clamp((long)(middle * scatter),
-      least, most));
+    long drawn = Randomizer.LongRandom(
+      Math.Clamp((long)(middle * (2 - scatter)), least, most), Math.Clamp((long)(middle * scatter), least, most));
     return (long)Math.Round((float)drawn / minBet) * minBet;
   }
 

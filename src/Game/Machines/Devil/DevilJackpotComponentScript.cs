@@ -71,8 +71,8 @@ public sealed class DevilJackpotComponentScript : Component {
   private Wait Pour(long coins, float seconds, SceneObject from, SceneObject to, Action<long, long> arrived) {
     bool hasEnded = false;
     PointA.Position = CoinBalance.Goal;
-    EffectHelper.Instance.ReplaceSoftCurrency(coins, seconds, randomType: to == PointA, from.Position, to.Position, arrived, () =>
-      hasEnded = true);
+    EffectHelper.Instance.ReplaceSoftCurrency(
+      coins, seconds, randomType: to == PointA, from.Position, to.Position, arrived, () => hasEnded = true);
     return Wait.Until(() => hasEnded);
   }
 }

@@ -3,13 +3,11 @@ using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Engine.Sound;
 
 namespace Morvane.Game.Machines.Devil;
 
@@ -49,14 +47,14 @@ public sealed class DevilPlayView : ScreenView {
     SetParams(loadGame: false, MasterEngine.Ins.Object.GetInChildren<DevilFeatureGame>(inactive: true)!);
 
   public override void FadeIn() {
-    Play(Sounds.SoundtrackMusic);
-    Play(Sounds.FeatureGame);
+    Sounds.SoundtrackMusic.Play();
+    Sounds.FeatureGame.Play();
   }
 
   public override void FadeOut() {
     base.FadeOut();
     Stop();
-    if (featureGame != null) SoundModelNew.Instance.StopSfx(Sounds.DiceAnimation.Id);
+    if (featureGame != null) Sounds.DiceAnimation.Stop();
   }
 
   public override bool CanClose() => false;
@@ -99,7 +97,7 @@ public sealed class DevilPlayView : ScreenView {
   }
 
   private void PlayerFinish() {
-    Play(Sounds.DiceStop);
+    Sounds.DiceStop.Play();
     if (++m_CountPlayerFinish != _DicesPlayer.Count) return;
     DuelScorePanel.Active = true;
     DuelScorePanel.MoveYTo(ScoreY, .5).Delay(.5).For(this);
@@ -110,7 +108,7 @@ public sealed class DevilPlayView : ScreenView {
   private void PlayDevil() => Roll(DevilDices, _DicesDevil, _duel!.DevilNumber, fromScale: 0);
 
   private void DevilFinish() {
-    Play(Sounds.DiceStop);
+    Sounds.DiceStop.Play();
     if (++m_CountDevilFinish != _DicesDevil.Count) return;
     Count(DevilDices, AsideX, DevilScoreText, _duel!.DevilNumber);
     After(3.5, ShowScore);
@@ -127,7 +125,7 @@ public sealed class DevilPlayView : ScreenView {
         (Sounds.DiceLoose, DevilWinAnimation, OkButton, $"He takes {StringHelper.FormatCurrency(-duel.Coins, prefix: true)} from you."),
       _ => (Sounds.DiceLoose, DevilWinAnimation, OkButton, "He has already taken his due."),
     };
-    Play(sound);
+    sound.Play();
     DevilWatches.Active = CloseButton.Object.Active = false;
     figure.Active = button.Object.Active = Verdict.Object.Active = true;
     Verdict.Text = verdict;
@@ -150,15 +148,15 @@ public sealed class DevilPlayView : ScreenView {
     hand.MoveYTo(TableY, 1).For(this);
     hand.ScaleTo(1, .8).For(this);
     foreach (var (die, face) in dice.Zip(Randomizer.Random3Split(total))) die.Throw(face, 3 + 4 * Randomizer.Value());
-    Play(Sounds.DiceAnimation);
+    Sounds.DiceAnimation.Play();
   }
 
   /// <summary>The dice go up beside the score, and are counted into it.</summary>
   private void Count(SceneObject hand, float x, TextHelper score, int total) {
-    SoundModelNew.Instance.StopSfx(Sounds.DiceAnimation.Id);
+    Sounds.DiceAnimation.Stop();
     hand.MoveTo(new(x, AsideY), 1).Delay(1).For(this);
     hand.ScaleTo(AsideScale, 1).Delay(1).For(this);
-    score.SetNumberWithAnimation(total, .5, delay: 2, () => Play(Sounds.DiceCount));
+    score.SetNumberWithAnimation(total, .5, delay: 2, Sounds.DiceCount.Play);
   }
 
   private void ShowOnly(SceneObject devil, SceneObject button) {
@@ -174,6 +172,4 @@ public sealed class DevilPlayView : ScreenView {
     PlayerScoreText.StopTweeen();
     DevilScoreText.StopTweeen();
   }
-
-  private static void Play(MasterEngineAudioData.SoundId sound) => SoundModelNew.Instance.Play(sound.Id);
 }

@@ -19,7 +19,7 @@ public sealed class DevilRules : MachineRules {
   private static DevilSlot Table => AllDefinitions.DevilSlot;
   private long MinBet => ProfileHelper.GetMinBetByPlayerLevel(Player.PlayerLevel, Machine._SlotId);
 
-  public static bool IsFeaturePrototype(WinPrototypeVo grid) => Math.Abs(grid.BetWinMultiplier + 1) < 1e-6f;
+  public static bool IsFeaturePrototype(WinPrototypeVo grid) => grid.IsMarked(Markers.FeatureStart);
 
   /// <summary>Gives a new devil his lives and his first coins. Returns the hoard of one who was beaten and has never paid, or 0.</summary>
   public long Wake() {
@@ -60,7 +60,7 @@ public sealed class DevilRules : MachineRules {
     return taken;
   }
 
-  public override WinPrototypeVo? GetPrototype() => MustCollect ? GetStartPrototype(-1) : null;
+  public override WinPrototypeVo? GetPrototype() => MustCollect ? GetStartPrototype(Markers.FeatureStart) : null;
 
   protected override SpinPlan? Plan(WinPrototypeVo grid) {
     var record = Record;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Machines.BonusSpins;
 using Morvane.Game.Slots.Engine.Symbols;
 
@@ -22,7 +21,7 @@ public sealed class LuckyFeatureGame : AnnouncedFeatureGame {
     var newPots = EnableStaticItemsIfPossible();
     engine.ListaBot.RiskButton.SetActiveRiskButton(false);
     foreach (var pot in newPots) pot.Animate(customMultiplier: 0, delay: 0);
-    if (newPots.Count > 0) SoundModelNew.Instance.Play(Sounds.SymbolStays.Id);
+    if (newPots.Count > 0) Sounds.SymbolStays.Play();
     yield return Wait.Seconds(SpecialSymbolDisplayDuration);
     foreach (var pot in newPots) pot.ResetAnimation();
   }

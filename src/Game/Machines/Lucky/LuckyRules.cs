@@ -33,18 +33,10 @@ public sealed class LuckyRules : MachineRules {
   protected override SpinPlan? Plan(WinPrototypeVo grid) {
     if (reminingSpins <= 0) return null;
     var plan = new LuckyPlan();
-    var losing = Data.LosePrototypes.FindAll(each => each.Parameters == null);
-    if (losing.Count == 0) losing = Data.LosePrototypes;
-    var allSymbols = Data.Graphics.Symbols.Data.ConvertAll(symbol => symbol.Type);
-    var actualSymbolTypes = grid.SymbolTypes.ConvertAll(_ => Randomizer.RandomFromListWithout(allSymbols, Pot));
+    var staying = new StayingSymbols(Data, Pot, Data.PlainLosses() is [_, ..] plain ? plain : Data.LosePrototypes);
     for (; reminingSpins > 0; reminingSpins--) {
-      var spin = WithoutPots(Randomizer.RandomFromList(losing));
       int pots = TakePots();
-      var free = Enumerable.Range(0, actualSymbolTypes.Count).Where(cell => actualSymbolTypes[cell] != Pot).ToList();
-      foreach (int cell in Randomizer.RandomFromList(free, pots)) spin.SymbolTypes[cell] = actualSymbolTypes[cell] = Pot;
-      // The last grid holds all pots itself, so they still stand when the reels let go of them.
-      if (reminingSpins == 1) spin.SymbolTypes = actualSymbolTypes;
-      plan.Spins.Enqueue(spin);
+      plan.Spins.Enqueue(staying.Land(pots, isLast: reminingSpins == 1));
       plan.Wins.Enqueue(WinOfPots(pots));
     }
     plan.Win = plan.Wins.Sum();
@@ -57,11 +49,5 @@ public sealed class LuckyRules : MachineRules {
     int pots = Math.Min(wanted, reminingWildCount);
     reminingWildCount -= pots;
     return pots;
-  }
-
-  private WinPrototypeVo WithoutPots(WinPrototypeVo grid) {
-    var copy = ObjectCopier.CloneBinary(grid)!;
-    Randomizer.ReplaceValues(copy.SymbolTypes, Pot, Randomizer.RandomFromListWithout(copy.SymbolTypes, Pot));
-    return copy;
   }
 }

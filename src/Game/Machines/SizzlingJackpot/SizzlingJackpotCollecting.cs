@@ -153,7 +153,7 @@ public sealed class SizzlingJackpotCollecting : Collecting {
     Lingering.Switch(Hush, on: false);
     yield return PopupWait.UntilClosed();
     JackpotManazer.Instance.Continue();
-    SoundModelNew.Instance.Play(engine.Audio.SoundtrackMusic.Id);
+    engine.Audio.SoundtrackMusic.Play();
     ShowLevel(wheel.Type, Rules.GetSaveItem(wheel.Type).Counter);
   }
 }

@@ -9,14 +9,6 @@ using static Morvane.Game.Bonus.Jackpots.JackpotManazer;
 
 namespace Morvane.Game.Machines.SizzlingJackpot;
 
-/// <summary>The flasks of one spin, reel by reel.</summary>
-public sealed class FlaskPlan : SpinPlan {
-  /// <param name="Wheel">It found its glass full, and has burst it.</param>
-  public sealed record Flask(Vector2IntSer Cell, int Type, JackpotWheelTurn? Wheel);
-
-  public readonly List<Flask> Flasks = [];
-}
-
 /// <summary>
 /// Flasks drop into cells that win nothing and fill the glass of their jackpot; a full glass turns its wheel. Free spins from a
 /// wheel wait in the player's record, with the bet that has won them.
@@ -135,14 +127,9 @@ public sealed class SizzlingJackpotRules : MachineRules {
 
   private int[] ReadSymbols() {
     int[] symbols = Data.CollectingData is SizzlingJackpotCollectingData data ? [data.MinorSymbol, data.MajorSymbol, data.GrandSymbol] : [];
-    var known = WinPrototypes.Instance.GetGraphicsData(Machine.SlotDataLevelPrefabId).Symbols.Data;
+    var known = Data.Graphics.Symbols.Data;
     if (symbols.Distinct().Count(symbol => known.Exists(each => each.Type == symbol)) > TYPE_GRAND) return symbols;
     ReportOnce("the symbols of the jackpots are missing");
     return [];
   }
-}
-
-public static class WinPrototypeUtils {
-  /// <summary>A grid lists its cells reel by reel.</summary>
-  public static int GetPrototypeItemIndex(Vector2IntSer positon, Vector2IntSer size) => positon.y + positon.x * size.y;
 }

@@ -76,7 +76,7 @@ public sealed class TigerEyeScript : Component {
   }
 
   protected override void OnFrame() {
-    if (EmptyHint != null) EmptyHint.Active = JackpotText.Text!.Text == "";
+    if (EmptyHint != null) EmptyHint.Active = JackpotText._currentNumber == 0;
   }
 
   protected override void OnDestroy() {

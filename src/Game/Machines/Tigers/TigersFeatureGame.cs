@@ -79,7 +79,7 @@ public sealed class TigersFeatureGame : FeatureGame {
 
   private IEnumerator AnimateReplaceFeatureTigers() {
     yield return Wait.Seconds(BeforeTigers);
-    foreach (var item in engine.Cylinders.SelectMany(reel => reel.Shown)) {
+    foreach (var item in engine.ShownSymbols) {
       if (!Rules.GameTypes[bonusGameType].FeatureItems.Contains(item.Type)) continue;
       SoundModelNew.Instance.Play(AudioConstants.wild_posuvak);
       item.SetType(Rules.Wild);
@@ -92,14 +92,14 @@ public sealed class TigersFeatureGame : FeatureGame {
 
   private IEnumerator StrikeGongs() {
     SoundModelNew.Instance.Play("tiger_gong");
-    foreach (var item in engine.Cylinders.SelectMany(reel => reel.Shown))
+    foreach (var item in engine.ShownSymbols)
       if (engine.IsScatter(item.Type)) item.Animate(Modest, delay: 0);
     yield return Wait.Seconds(GongSeconds);
     CalmSymbols();
   }
 
   private void CalmSymbols() {
-    foreach (var item in engine.Cylinders.SelectMany(reel => reel.Shown)) item.ResetAnimation();
+    foreach (var item in engine.ShownSymbols) item.ResetAnimation();
   }
 
   private void ShowSpins() {

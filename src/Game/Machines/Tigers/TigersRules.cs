@@ -14,7 +14,7 @@ namespace Morvane.Game.Machines.Tigers;
 public sealed class TigersRules : MachineRules {
   public const int EyesToWin = 20;
 
-  private const float EyeChance = .1f, EyeMarker = -10, StartMarker = -1;
+  private const float EyeChance = .1f;
 
   /// <summary>From so many spins on a bonus brings no more: data in which every win is a start would never end.</summary>
   private const int MostSpins = 200;
@@ -24,24 +24,24 @@ public sealed class TigersRules : MachineRules {
 
   public TigersCollectingVo Record => Player.TigersCollectings.OfMachine(Machine._SlotId);
   public List<TigersFeatureGameData.GameTypesData> GameTypes => (Data.FeatureGameData as TigersFeatureGameData)?.GameTypes ?? [];
-  public int Wild => Data.SymbolPayTables.Find(row => row.IsType(ESymbolType.Wild))?.ItemType ?? TigersSymbols.Wild;
+  public int Wild => Data.Wild ?? TigersSymbols.Wild;
 
   /// <summary>What each spin adds to the jackpot, also a free one.</summary>
   public long Growth => Bet / 10;
 
-  public static bool IsFeaturePrototype(WinPrototypeVo grid) => Multipliers.AreEqual(grid.BetWinMultiplier, StartMarker);
+  public static bool IsFeaturePrototype(WinPrototypeVo grid) => grid.IsMarked(Markers.FeatureStart);
 
   public override WinPrototypeVo? GetPrototype() {
     if (!MustCollect && Randomizer.Value() >= EyeChance) return null;
-    if (Data.GridsPaying(EyeMarker) is { } eyes) return Randomizer.RandomFromList(eyes);
+    if (Data.GridsPaying(Markers.TigerEye) is { } eyes) return Randomizer.RandomFromList(eyes);
     ReportOnce("there is no grid that opens an eye");
     return null;
   }
 
   /// <summary>Any marker but the usual one asks for the high bonus, which starts on the same grids.</summary>
   public override WinPrototypeVo? GetStartPrototype(float mulitiplier) {
-    isLowGame = Multipliers.AreEqual(mulitiplier, StartMarker);
-    return CanPlanBonus() ? base.GetStartPrototype(StartMarker) : Randomizer.RandomFromList(Data.LosePrototypes);
+    isLowGame = Multipliers.AreEqual(mulitiplier, Markers.FeatureStart);
+    return CanPlanBonus() ? base.GetStartPrototype(Markers.FeatureStart) : Randomizer.RandomFromList(Data.LosePrototypes);
   }
 
   /// <summary>A copy of the grid in which the tigers of this bonus game are wild.</summary>
@@ -59,7 +59,7 @@ public sealed class TigersRules : MachineRules {
 
   protected override SpinPlan? Plan(WinPrototypeVo grid) {
     Record.Jackpot += Growth;
-    if (Multipliers.AreEqual(grid.BetWinMultiplier, EyeMarker)) return OpenEye();
+    if (grid.IsMarked(Markers.TigerEye)) return OpenEye();
     if (!IsFeaturePrototype(grid) || !CanPlanBonus()) return null;
     var plan = new TigersBonusPlan(Record, Growth) { PaysLines = false };
     for (int type = 0; type < GameTypes.Count; type++) plan.Choices.Add(PlanBonus(type));
@@ -106,7 +106,7 @@ public sealed class TigersRules : MachineRules {
     var (wins, least, most) = isLowGame
       ? (game.WinsCountLow, game.WantedMultiplayerEachLowMin, game.WantedMultiplayerEachLowMax)
       : (game.WinsCountHeight, game.WantedMultiplayerEachHeightMin, game.WantedMultiplayerEachHeightMax);
-    return (new(Data.LosePrototypes.FindAll(grid => grid.Parameters is null), game.NumberOfSpins - wins),
+    return (new(Data.PlainLosses(), game.NumberOfSpins - wins),
       new(Data.WinPrototypes.FindAll(grid => grid.Parameters is not null && IsWanted(grid.GetParameter(bonusGameType))), wins));
 
     bool IsWanted(float rating) => rating >= least && rating <= most;

@@ -108,6 +108,9 @@ public sealed partial class MasterEngine : Component {
   /// <summary>Runs what must go on while a popup hides the machine.</summary>
   public MasterEngineCoroutines Coroutines { get; private set; }
 
+  /// <summary>All symbols in the window, reel by reel.</summary>
+  public IEnumerable<DefaultCylinderItem> ShownSymbols => Cylinders.SelectMany(reel => reel.Shown);
+
   private SlotState CurrentState => states[currnetStateIndex];
 
   protected override void OnCreate() {

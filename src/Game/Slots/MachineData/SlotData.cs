@@ -30,6 +30,12 @@ public sealed class SlotData {
 
   public bool HasOnlyLines => FeatureGameData.Type == EFeatureGameType.None && CollectingData.Type == ECollectingType.None;
 
+  /// <summary>The symbol that stands in for all others, if the machine has one.</summary>
+  public int? Wild => SymbolPayTables.Find(row => row.IsType(ESymbolType.Wild))?.ItemType;
+
+  /// <summary>The losing grids without notes: they lose in a feature too.</summary>
+  public List<WinPrototypeVo> PlainLosses() => LosePrototypes.FindAll(grid => grid.Parameters is null);
+
   /// <summary>The grids that pay this and don't start free spins by themselves; none when there are none.</summary>
   public List<WinPrototypeVo>? GridsPaying(float multiplier) {
     SortNewGrids();

@@ -4,7 +4,7 @@ namespace Morvane.Game.Slots.MachineData;
 public sealed class WinPrototypeVo : IMachineRecord {
   public bool IsWin;
 
-  /// <summary>What the grid pays, in bets; below 0 it marks the start of a feature.</summary>
+  /// <summary>What the grid pays, in bets; or one of the <see cref="Markers"/>.</summary>
   public float BetWinMultiplier;
 
   /// <summary>The symbols reel by reel, each reel from its lowest row up.</summary>
@@ -12,6 +12,8 @@ public sealed class WinPrototypeVo : IMachineRecord {
 
   /// <summary>Notes on the grid. Absent and empty differ: some machines draw losing grids only among those without notes.</summary>
   public List<Parameter>? Parameters;
+
+  public bool IsMarked(int marker) => Multipliers.AreEqual(BetWinMultiplier, marker);
 
   public float GetParameter(int key) {
     if (Parameters != null)

@@ -48,7 +48,8 @@ public sealed class WinPrototypes {
   /// </summary>
   public WinPrototypeVo? GetRandomByWinMultiplier(float multiplier, string dataId) {
     var data = SlotsData[dataId];
-    if (data.FeatureGameData is BooksFeatureGameData && Multipliers.AreEqual(multiplier, -1)) return GetFreeSpinsStart(data, dataId);
+    if (data.FeatureGameData is BooksFeatureGameData && Multipliers.AreEqual(multiplier, Markers.FeatureStart))
+      return GetFreeSpinsStart(data, dataId);
     if (data.GridsPaying(multiplier) is { } grids) return Randomizer.RandomFromList(grids);
     Report($"error:no grid with the multiplier :{multiplier} levelId: {dataId}");
     return multiplier > 0 && data.GridsPayingBelow(multiplier) is { } lower ? Randomizer.RandomFromList(lower) : null;

@@ -55,14 +55,18 @@ public class MachineRules {
   /// <summary>Its prizes or chances go by the machine's list of bets, so what it returns for any other bet means nothing.</summary>
   public virtual bool NeedsOfferedBet => false;
 
+  /// <summary>False where free spins only gather symbols.</summary>
+  public virtual bool FreeSpinsPayLines => true;
+
   private bool ArePlain => GetType() == typeof(MachineRules);
   private string DataId => Machine.SlotDataLevelPrefabId;
 
   /// <param name="simulated">None for the one who plays.</param>
   /// <exception cref="InvalidDataException">The machine's data is missing or damaged.</exception>
-  public static MachineRules Of(SlotsDefinition machine, UserProfileVo? simulated = null) =>
-    ((MachineRules)Activator.CreateInstance(Kinds.GetValueOrDefault(machine.SlotDataLevelPrefabId, typeof(MachineRules)))!).At(machine,
-      simulated);
+  public static MachineRules Of(SlotsDefinition machine, UserProfileVo? simulated = null) {
+    Type kind = Kinds.GetValueOrDefault(machine.SlotDataLevelPrefabId, typeof(MachineRules));
+    return ((MachineRules)Activator.CreateInstance(kind)!).At(machine, simulated);
+  }
 
   /// <summary>Loads the data of a machine, and refuses it when its reels or its rules would find something lacking.</summary>
   /// <exception cref="InvalidDataException">The machine's data is missing or damaged.</exception>
@@ -118,9 +122,6 @@ public class MachineRules {
     if (factor == 1) return;
     foreach (var win in wins) (win._jokerMultiplier, win._betWinMultiplier) = (factor, win._betWinMultiplier * factor);
   }
-
-  /// <summary>False where free spins only gather symbols.</summary>
-  public virtual bool FreeSpinsPayLines => true;
 
   public bool HangsOnLastReel(WinPrototypeVo grid) {
     WinCounter.Init(Data.SlotStettings.Size, Data.SlotStettings.RemoveDuplicateWinLines);

@@ -7,7 +7,7 @@ namespace Morvane.Game.Slots.Outcome;
 
 /// <summary>Great wins that every player is sure of: one on each of some levels, on the spin that completes half of the level.</summary>
 public sealed class SlotIntroduction {
-  private const int BigWin = 15, MegaWin = 30, FeatureStart = -1;
+  private const int BigWin = 15, MegaWin = 30;
 
   private static SlotIntroduction? _instance;
 
@@ -25,25 +25,27 @@ public sealed class SlotIntroduction {
     player ??= UserModel.Instance.UserProfileVo;
     return GetOnBoardingWin(BIGWIN_LEVEL_EXPERIENCE_LIST, prefabDataId, bet, BigWin, player)
       ?? GetOnBoardingWin(MEGAWIN_LEVEL_EXPERIENCE_LIST, prefabDataId, bet, MegaWin, player)
-      ?? GetOnBoardingWin(FEATURE_GAME_LEVEL_EXPERIENCE_LIST, prefabDataId, bet, FeatureStart, player);
+      ?? GetOnBoardingWin(FEATURE_GAME_LEVEL_EXPERIENCE_LIST, prefabDataId, bet, Markers.FeatureStart, player);
   }
 
   /// <summary>A grid of the machine's win that is nearest to the wish.</summary>
   public static WinPrototypeVo? GetWinPrototypeByLevelPrefabId(string prefabDataId, float desiredMultiplier) {
     if (desiredMultiplier < 0) return GetFeatureGamePrototypeByLevelPrefabId(prefabDataId);
     var offered = WinPrototypes.Instance.GetWantedMultipliers(prefabDataId);
-    return WinPrototypes.Instance.GetRandomByWinMultiplier(offered.Count > 0 ? MathHelper.Nearest(offered, desiredMultiplier) : FeatureStart,
-      prefabDataId);
+    float nearest = offered.Count > 0 ? MathHelper.Nearest(offered, desiredMultiplier) : Markers.FeatureStart;
+    return WinPrototypes.Instance.GetRandomByWinMultiplier(nearest, prefabDataId);
   }
 
   /// <summary>The books start their free spins, some machines without a feature pay a great win instead, and all others lose.</summary>
-  public static WinPrototypeVo? GetFeatureGamePrototypeByLevelPrefabId(string prefabDataId) => WinPrototypes.Instance.GetPrototype(
-    prefabDataId switch {
-    "Books" or "Books6" => FeatureStart,
-    "Sizzling" => 100,
-    "JokerPlus2New" or "Multiplay81" => 60,
-    _ => prefabDataId.StartsWith("Social") && prefabDataId.Contains('/') ? 60 : 0,
-  }, prefabDataId);
+  public static WinPrototypeVo? GetFeatureGamePrototypeByLevelPrefabId(string prefabDataId) {
+    int multiplier = prefabDataId switch {
+      "Books" or "Books6" => Markers.FeatureStart,
+      "Sizzling" => 100,
+      "JokerPlus2New" or "Multiplay81" => 60,
+      _ => prefabDataId.StartsWith("Social") && prefabDataId.Contains('/') ? 60 : 0,
+    };
+    return WinPrototypes.Instance.GetPrototype(multiplier, prefabDataId);
+  }
 
   private void GenerateTutorialWinExperiences() {
     PlayerRideOld table = AllDefinitions.PlayerRideOld;

@@ -40,6 +40,9 @@ public sealed partial class WinExpectationVo(int brainType, int sampleCount, Lis
   }
 
   private static List<WinExpectationVo> Tables(int sampleCount, float[] multipliers, params (int Brain, int[] Counts)[] brains) =>
-    RecountWinExpectationsList([.. brains.Select(brain => new WinExpectationVo(brain.Brain, sampleCount,
-      [.. multipliers.Zip(brain.Counts, (multiplier, count) => new MultiplierChanceVo(multiplier, count, 0))]))]);
+    RecountWinExpectationsList([.. brains.Select(brain => new WinExpectationVo(brain.Brain, sampleCount, Rows(multipliers, brain.Counts)))]);
+
+  private static List<MultiplierChanceVo> Rows(float[] multipliers, int[] counts) => counts.Length == multipliers.Length
+    ? [.. multipliers.Zip(counts, (multiplier, count) => new MultiplierChanceVo(multiplier, count, sumCount: 0))]
+    : throw new InvalidDataException($"A table has {counts.Length} counts for the {multipliers.Length} wins {string.Join(' ', multipliers)}.");
 }

@@ -39,8 +39,8 @@ public sealed class TestUtils : Component, IInspectable {
   [ShowAsButton("10,000 sums", "COUNT")]
   public void Test() {
     var watch = StopwatchHelper.StartMeasurementSimple();
-    foreach (var (sum, count) in Enumerable.Range(0, Draws).CountBy(_ => CreateRandom()).OrderBy(entry => entry.Key)) Log.Debug(sum, ":",
-      count);
+    foreach (var (sum, count) in Enumerable.Range(0, Draws).CountBy(_ => CreateRandom()).OrderBy(entry => entry.Key))
+      Log.Debug(sum, ":", count);
     StopwatchHelper.StopMeasurementSimple(watch, $"{Draws} draws");
   }
 

@@ -26,8 +26,8 @@ public sealed class TimersPage : TesterPage {
     Now.Text = Time.GetCurrentTime().ToString("ddd d MMM yyyy, HH:mm:ss 'UTC'", CultureInfo.InvariantCulture);
     List.Show([
       .. timers.RunningItems.OrderBy(timer => timer.Expiration._ticks).Select(timer => new Row(
-        timer._Id, Time.GetTimerInfoExpireteTimeFormat(timer._Id, DateTimeHelper.FormatType.SUFFIX), Press: () =>
-          Time.SetExpiredIfRunning(timer._Id))),
+        timer._Id, Time.GetTimerInfoExpireteTimeFormat(timer._Id, DateTimeHelper.FormatType.SUFFIX),
+        Press: () => Time.SetExpiredIfRunning(timer._Id))),
       .. timers.ExpiredItems.Select(timer => new Row(timer._Id, "ended", Tone.Quiet, () => Time.RemoveTimer(timer._Id))),
     ]);
   }

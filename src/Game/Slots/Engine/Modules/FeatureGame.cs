@@ -1,4 +1,3 @@
-using Morvane.Game.App.Sound;
 using Morvane.Game.Slots.Engine.Reels;
 using Morvane.Game.Slots.Engine.Sound;
 using Morvane.Game.Slots.MachineData;
@@ -31,7 +30,7 @@ public abstract class FeatureGame : MachineModule {
     (countedLinesBefore, engine.CanProccessWinState) = (engine.CanProccessWinState, countLines);
     engine.SetInteractableAllButtonsExceptSpin(false);
     engine.OnFeatureStart.Dispatch();
-    if (Audio is not null) SoundModelNew.Instance.Play(Audio.SoundtrackMusic.Id);
+    Audio?.SoundtrackMusic.Play();
   }
 
   /// <summary>Ends them, in the game's own turn: all that they have won is then collected or gambled as one win.</summary>
@@ -40,6 +39,6 @@ public abstract class FeatureGame : MachineModule {
     engine.CanProccessWinState = countedLinesBefore;
     foreach (var reel in engine.Cylinders) reel.Unstick();
     engine.OnFeatureEnd.Dispatch();
-    SoundModelNew.Instance.Play((engine.IsWin ? engine.Audio.CollectMusic : engine.Audio.SoundtrackMusic).Id);
+    (engine.IsWin ? engine.Audio.CollectMusic : engine.Audio.SoundtrackMusic).Play();
   }
 }

@@ -15,11 +15,11 @@ public sealed class MasterEngineAudioController {
     myEngine.OnCollect.Add(OnCollect);
     myEngine.OnWinAnimEnd.Add(OnAnimWinFinished);
     ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Add(OnPopupClosed);
-    Play(GetCurrentAudioData().SoundtrackMusic);
+    GetCurrentAudioData().SoundtrackMusic.Play();
   }
 
   public void Deinit() {
-    SoundModelNew.Instance.StopSfx(GetCurrentAudioData().SpinSound.Id);
+    GetCurrentAudioData().SpinSound.Stop();
     myEngine.OnSpinStart.Remove(OnSpinStart);
     myEngine.OnCylinderStop.Remove(OnCylinderStop);
     myEngine.OnWin.Remove(OnPreWin);
@@ -33,28 +33,26 @@ public sealed class MasterEngineAudioController {
 
   private void OnSpinStart(SpinType type) {
     SoundModelNew.Instance.Play(AudioConstants.Spin_press);
-    Play(GetCurrentAudioData().SpinSound);
+    GetCurrentAudioData().SpinSound.Play();
   }
 
   private void OnCylinderStop(bool isLast) {
     var sounds = GetCurrentAudioData();
-    if (isLast) SoundModelNew.Instance.StopSfx(sounds.SpinSound.Id);
-    Play(sounds.SpinStopSound);
+    if (isLast) sounds.SpinSound.Stop();
+    sounds.SpinStopSound.Play();
   }
 
   private void OnPreWin(WinInfo win) {
-    if (win.Win >= 1) Play(GetCurrentAudioData().SoundtrackMusic);
+    if (win.Win >= 1) GetCurrentAudioData().SoundtrackMusic.Play();
   }
 
-  private void OnCollect() => Play(GetCurrentAudioData().CollectSound);
+  private void OnCollect() => GetCurrentAudioData().CollectSound.Play();
 
-  private void OnAnimWinFinished() => Play(GetCurrentAudioData().CollectMusic);
+  private void OnAnimWinFinished() => GetCurrentAudioData().CollectMusic.Play();
 
   private void OnPopupClosed(ScreenItem popup, bool all) {
     var screens = ScreenHolder.Instance;
     if (screens._openedPopups.Count == 0 && screens._currentScreenItem?.IsScreen<LevelScreenView>() == true)
-      Play(GetCurrentAudioData().SoundtrackMusic);
+      GetCurrentAudioData().SoundtrackMusic.Play();
   }
-
-  private static void Play(MasterEngineAudioData.SoundId sound) => SoundModelNew.Instance.Play(sound.Id);
 }

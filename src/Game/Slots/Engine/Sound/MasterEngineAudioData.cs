@@ -1,3 +1,5 @@
+using Morvane.Game.App.Sound;
+
 namespace Morvane.Game.Slots.Engine.Sound;
 
 /// <summary>The ids of a machine's sounds; what has none is silent.</summary>
@@ -11,6 +13,10 @@ public class MasterEngineAudioData {
 
   public sealed class SoundId {
     public string Id = "";
+
+    public void Play() => SoundModelNew.Instance.Play(Id);
+
+    public void Stop() => SoundModelNew.Instance.StopSfx(Id);
   }
 }
 

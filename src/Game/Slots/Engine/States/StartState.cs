@@ -94,7 +94,7 @@ public sealed class StartState : SlotState {
     var tester = LevelEngineBoss.Instance;
     if (tester.TestZadelNasobok) return WinPrototypes.Instance.GetPrototype(Offered(tester._testNasobok), DataId);
     if (!tester.TestZadelFeatureGame) return tester.WinPrototype;
-    return (engine.featureGame != null ? engine.featureGame.GetStartPrototype(-1) : tester.WinPrototype)
+    return (engine.featureGame != null ? engine.featureGame.GetStartPrototype(Markers.FeatureStart) : tester.WinPrototype)
       ?? Randomizer.RandomFromList(engine.SlotData.WinPrototypes);
   }
 

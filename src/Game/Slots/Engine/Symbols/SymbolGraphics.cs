@@ -14,10 +14,3 @@ public sealed class SymbolGraphics {
   /// <summary>The same symbol as the eye sees it while the reel runs.</summary>
   public Picture RollingSprite => _rollingSprite ??= Pictures.Get($"{Sprite.Name}~{RollingBlur}");
 }
-
-/// <summary>Which part of a machine a symbol belongs to; it decides how the symbol looks and moves.</summary>
-public enum ModuleType {
-  Non = 0,
-  Collecting = 1,
-  FeatureGame = 2,
-}

@@ -2,7 +2,6 @@ using System.Collections;
 using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Foundation.Screens;
@@ -85,7 +84,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
       foreach (var position in line._winningPositions) engine.GetValecItemScript(position).PreAnimate(line);
     if (winLines is [{ _winningPositions: [var place, ..] } first, ..])
       engine.GetValecItemScript(place).PlayAudio(first._winningPositions.Count, first._symbolType, CylinderItemSoundData.SoundType.PreAnim);
-    SoundModelNew.Instance.Play(engine.Audio.BigWinPreAnim.Id);
+    engine.Audio.BigWinPreAnim.Play();
   }
 
   private void DimLosers() {

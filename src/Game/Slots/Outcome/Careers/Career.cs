@@ -71,11 +71,3 @@ public readonly record struct CareerSpin(
   public override string ToString() => string.Create(CultureInfo.InvariantCulture,
     $"{Spin} {Level} {CreditBefore} {Bet} {Win} {CreditAfter} {Lower} {Upper} {Extreme} {Experience} {LevelAfter} {Reward}");
 }
-
-public enum EStatisticFeatureType {
-  /// <summary>A feature that pays a fixed number of bets.</summary>
-  Absolute = 0,
-
-  /// <summary>A jackpot that grows with the bets.</summary>
-  Relative = 1,
-}

@@ -6,7 +6,7 @@ using Morvane.Game.Effects.Sequences;
 using Morvane.Game.Effects.Shapes;
 using Morvane.Game.Effects.Surfaces;
 
-namespace Morvane.Game.Tester;
+namespace Morvane.Game.Tester.Gallery;
 
 /// <summary>Sets off those effects of a gallery page that wait to be called, forth and back in turns.</summary>
 public sealed class GalleryCues : Component {
