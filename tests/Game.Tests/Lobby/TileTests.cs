@@ -31,7 +31,8 @@ public sealed class TileTests : IDisposable {
     Assert.Same(last, Tile(SlotDefTigers));
     Assert.Equal([new(285, 0), new(855, 0), new(1045, 0), new Vector2(2280, 0)],
       new[] { SlotDefMultiplay, SlotDefBooks, SlotDefSizzlingJackpotSmallNew, SlotDefTigers }.Select(id => Tile(id).Object.At));
-    Assert.Equal((new Vector2(2490, 290), SlotDefBooks), (Lobby._ScrollRect.Content.Size, Lobby.GetSelectedSlot()));
+    float lastColumn = Lobby.Object.AllInChildren<SlotGameItem>().Max(tile => tile.Object.At.X);
+    Assert.Equal((new Vector2(lastColumn + 210, 290), SlotDefBooks), (Lobby._ScrollRect.Content.Size, Lobby.GetSelectedSlot()));
   }
 
   [Fact]

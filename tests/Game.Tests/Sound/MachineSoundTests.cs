@@ -42,6 +42,7 @@ public sealed class MachineSoundTests : IDisposable {
   [Theory, MemberData(nameof(Machines))]
   public void All_that_it_does_is_heard(string slotId) {
     _game.ToMachine(slotId);
+    Assert.True(Machine.Audio.SoundtrackMusic.Id != "", "its layout names no SoundtrackMusic, so the lobby's plays on");
     List<(double At, string What, string Sound, double Within)> due = [];
     void Expect(string what, string sound, double within = .1) => due.Add((Clock.UnscaledNow, what, sound, within));
     Machine.OnSpinStart.Add(_ => Expect("a spin", "_spin_loop"));
