@@ -22,8 +22,8 @@ public sealed class RectView : Component {
   public SaveMouseDown _ClickAbleArea;
   public float _Alpha = .75f;
 
-  /// <summary>The window also takes in a caption that reaches so far below the control.</summary>
-  public float Caption;
+  /// <summary>The window also takes in a caption that reaches so far below the control, and what belongs to it so far above.</summary>
+  public float Caption, Heading;
 
   /// <summary>The veil keeps presses from what lies beneath.</summary>
   public bool _MouseBlock = true;
@@ -38,7 +38,8 @@ public sealed class RectView : Component {
   /// <summary>Lays the window over a control. Called in every frame, so it follows what moves.</summary>
   public void Surround(SceneObject control) {
     if (!IsOpen) Appear();
-    var (corner, opposite) = (Local(new(control.Area.X, control.Area.Y - Caption)), Local(new(control.Area.Right, control.Area.Top)));
+    var area = control.Area;
+    var (corner, opposite) = (Local(new(area.X, area.Y - Caption)), Local(new(area.Right, area.Top + Heading)));
     Vector2 middle = (corner + opposite) / 2, size = Vector2.Abs(opposite - corner);
     Vector2 window = Vector2.Max(size + new Vector2(2 * Edge), new(SmallestWindow));
     Put(_ClickAbleArea.Object, middle, window - new Vector2(Edge));

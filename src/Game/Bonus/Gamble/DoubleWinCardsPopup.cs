@@ -52,6 +52,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
   /// <summary>Celebrates the top rung.</summary>
   public SceneObject _DoPlnaAnimacia;
   public ParticleEmitter _ParticleDoPlna;
+  public Label TopText;
 
   private static MasterEngine Machine => LevelScreenView.Instance.CurrentLevelEngine!;
 
@@ -149,6 +150,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
 
   /// <summary>Celebrates the top rung.</summary>
   private IEnumerator VybuchaneNaMax() {
+    TopText.Text = WinCreditText.Text;
     _DoPlnaAnimacia.Active = true;
     _ParticleDoPlna.Clear();
     _ParticleDoPlna.Play();

@@ -9,8 +9,10 @@ namespace Morvane.Game.Bonus.Gamble;
 public sealed class GambleItemScript : Component {
   public Image Background;
   public Label CoinsText;
-  public SceneObject Tick;
   public Picture NormalSprite, ActiveSprite;
+
+  /// <summary>What the rung is worth; once it is reached, the tick stands in its place.</summary>
+  public SceneObject Mark, Tick;
 
   /// <summary>Marks the rung that the next right guess reaches.</summary>
   public SceneObject PreviewHighlight;
@@ -19,7 +21,7 @@ public sealed class GambleItemScript : Component {
 
   public void SetIsActive(bool active) {
     Background.Picture = active ? ActiveSprite : NormalSprite;
-    Tick.Active = active;
+    (Mark.Active, Tick.Active) = (!active, active);
   }
 
   public void PreviewMode(bool active) => PreviewHighlight.Active = active;
