@@ -14,7 +14,7 @@ namespace Morvane.Game.Shop.Store;
 [ScreenViewPath("StoreWindow")]
 public sealed class StoreWindowView : ScreenView {
   private const float PictureHeight = 116;
-  private const int TillRings = 1;
+  private const int TillWaits = 0, TillRings = 1;
 
   private Action<bool>? _answered;
   private bool _isPaying;
@@ -49,7 +49,10 @@ public sealed class StoreWindowView : ScreenView {
 
   public override bool CanClose() => !_isPaying;
 
-  public void ShowFailure() => Show(Failure);
+  public void ShowFailure() {
+    Till.PlayOnIndex(TillWaits);
+    Show(Failure);
+  }
 
   protected override void OnCreate() {
     BuyButton.Click.Add(BuyButtonClick);
