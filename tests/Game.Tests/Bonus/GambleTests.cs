@@ -60,6 +60,7 @@ public sealed class GambleTests : IDisposable {
     bool isTop = rightGuesses == GambleLadder.Rungs;
     if (!isTop) GuessWrong(game, popup);
     Assert.Equal((isTop, isTop ? "TAKE" : "EXIT"), (popup._DoPlnaAnimacia.Active, popup.CollectButtonText.Text));
+    if (isTop) Assert.Equal(popup.WinItemList[^1].CoinsText.Text, popup.TopText.Text);
     Assert.Equal(isTop ? 5 : 0, popup.WinItemList.Count(rung => rung.Tick.Active));
     game.RunUntil(() => !popup.IsOpened, isTop ? 8 : 2);
     game.Run(2);

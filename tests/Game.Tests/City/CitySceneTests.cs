@@ -43,12 +43,17 @@ public sealed class CitySceneTests : CityTest {
   [Fact]
   public void A_house_lights_up_under_the_pointer_and_its_card_tells_more() {
     Open();
+    for (int level = 1; level <= 3; level++) Logic.TryToUpgradeBuilding(Bank);
+    Screens.CloseAllPopups();
+    Game.Run(15);
     Point(InputKind.Move, Roof(Bank), .1);
     Assert.True(View(Bank)._SpriteCore.Grade.Brightness > 1);
     Tap(Roof(Bank));
     Game.Run(1);
     SceneNames.FindVisible("_MoreInfoButton").Single().Get<Button>()!.Press();
-    Assert.IsType<MoreInfoBuildingPopUpView>(TopPopup)._CloseButton.Press();
+    var info = Assert.IsType<MoreInfoBuildingPopUpView>(TopPopup);
+    Assert.Contains("$140,000", info._DescriptionText.Text);   // a new bank earns 50,000
+    info._CloseButton.Press();
     Assert.Null(TopPopup);
   }
 
