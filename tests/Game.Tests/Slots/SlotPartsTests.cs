@@ -2,6 +2,7 @@ using System.Numerics;
 using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
@@ -143,8 +144,26 @@ public sealed class SlotPartsTests : IDisposable {
     Assert.Equal((false, true, "$24,680"), (table.Page1.Active, table.Page2.Active, cell.CoinsText.Text));
 
     LevelScreenView.Instance.FadeOut();
-    cell.ShortFromBet = 0;
     table.Init(machine);
-    Assert.Equal($"${ProfileHelper.GetMaxBetByPlayerLevel(1, machine._SlotId) * 20 / 1000}K", cell.CoinsText.Text);
+    Assert.Equal($"${ProfileHelper.GetMaxBetByPlayerLevel(1, machine._SlotId) * 20:N0}", cell.CoinsText.Text);
   }
+
+  [Theory]
+  [InlineData(500_000, "$62,500,000", "$2,500,000", "$12,500,000")]
+  [InlineData(800_000, "$100M", "$4M", "$20,000,000")]
+  public void Narrow_cells_are_all_short_once_one_of_them_has_nine_digits(long bet, string bestNarrow, string leastNarrow, string wide) {
+    var table = Layouts.Create("PayTableAngel").Get<PayTable>()!;
+    MasterEngine.Ins.Bet = bet;
+    table.Init(SlotsFactory.GetDefinition(SlotsFactory.SlotDefAngelNew)!);
+    var texts = table.Object.AllInChildren<PayTableWinText>().ToDictionary(cell => cell.Object.Name, cell => cell.CoinsText.Text);
+    Assert.Equal((bestNarrow, leastNarrow, wide), (texts["Kategoria8_2"], texts["Kategoria1_2"], texts["Kategoria8_1"]));
+  }
+
+  [Fact]
+  public void Every_paytable_stands_in_the_frame_of_its_own_machine() =>
+    Assert.All(SlotsFactory.GetDefinitions().Where(machine => Layouts.Exists(machine._LevelPrefabId)), machine => {
+      var table = Layouts.Create(machine._PayTablePrefabId).Get<PayTable>()!;
+      table.Init(machine);
+      Assert.Contains(table.Frame.Whole, Layouts.Build(machine._LevelPrefabId).AllInChildren<Image>(inactive: true).Select(image => image.Picture));
+    });
 }

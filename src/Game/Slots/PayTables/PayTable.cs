@@ -1,6 +1,8 @@
 using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome;
 
@@ -8,18 +10,36 @@ namespace Morvane.Game.Slots.PayTables;
 
 /// <summary>One machine's page of the paytable. Its cells say which win they stand for; the amounts come from what the machine really pays.</summary>
 public class PayTable : Component {
-  /// <summary>For a machine that players know by another name than the catalogue's.</summary>
-  public string? Title;
+  /// <summary>All digits of such a prize would shrink in a narrow cell until nobody could read them.</summary>
+  private const long TooLongForNarrowCells = 100_000_000;
+
+  /// <summary>The first serves every machine that none of them names.</summary>
+  public List<PayTableSkin> Skins = [];
+  public WidenedFrame Frame;
+  public Image Wall;
+  public List<Image> Cards = [], BestCards = [];
+  public Label ShownBetText;
 
   public virtual void Init(SlotsDefinition machine) {
+    Wear(Skins.Find(skin => skin.Machine == machine._SlotId) ?? Skins[0]);
     var pays = MachineRules.PlayableData(machine.SlotDataLevelPrefabId).SymbolPayTables;
     long bet = Bet(machine);
-    foreach (var cell in Object.AllInChildren<PayTableWinText>(inactive: true)) cell.Show(bet, pays);
+    ShownBetText.Text = $"AT BET {StringHelper.FormatCurrency(bet, prefix: false)}";
+    var cells = Object.AllInChildren<PayTableWinText>(inactive: true);
+    // All narrow cells or none: beside "$60,000,000" a "$200M" would look like less.
+    bool isShort = cells.Exists(cell => cell.IsNarrow && WinAmount.Coins(bet, cell.Multiplier(pays)) >= TooLongForNarrowCells);
+    foreach (var cell in cells) cell.SetValues(bet, cell.Multiplier(pays), isShort && cell.IsNarrow);
   }
 
   /// <summary>The one that the open machine shows; otherwise the highest that the player's level allows.</summary>
   protected static long Bet(SlotsDefinition machine) {
     var open = LevelScreenView.Instance.CurrentLevelEngine;
     return open != null ? open.ShownBet : ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.GetPlayerLevel(), machine._SlotId);
+  }
+
+  private void Wear(PayTableSkin skin) {
+    (Frame.Whole, Wall.Picture) = (skin.Frame, skin.Reel);
+    foreach (var card in Cards) card.Color = skin.Cards;
+    foreach (var card in BestCards) card.Color = skin.BestCards;
   }
 }

@@ -13,7 +13,6 @@ namespace Morvane.Game.Slots.PayTables;
 [Alone(Machine = SlotsFactory.SlotDefMultiplay)]
 public sealed class PayTablePopupView : ScreenView {
   public SceneObject Panel;
-  public Label TitleText;
   public Button BackButton;
   public PayTable? PayTable;
 
@@ -24,9 +23,6 @@ public sealed class PayTablePopupView : ScreenView {
     PayTable = Layouts.Create(machine._PayTablePrefabId, Panel).Get<PayTable>()!;
     PayTable.Object.MoveToFirst();
     PayTable.Init(machine);
-    // A machine without a tile of its own goes by the title of the one that leads to it.
-    TitleText.Text = PayTable.Title ?? SlotsFactory.GetDefinitions().Prepend(machine)
-      .FirstOrDefault(other => other._PayTablePrefabId == machine._PayTablePrefabId && other._Tittle != "")?._Tittle.ToUpperInvariant() ?? "";
   }
 
   public override void FadeIn() => PopupEntrance.DropIn(Panel);

@@ -18,14 +18,15 @@ public sealed class PayTableWinText : Component {
   /// <summary>In bets: a prize that stands on no line, in place of a symbol's.</summary>
   public float Multiple;
 
-  /// <summary>From this bet on it writes $40B: all digits would shrink in a narrow cell until nobody could read them.</summary>
-  public long ShortFromBet = long.MaxValue;
+  /// <summary>It has no room for all digits of a great prize.</summary>
+  public bool IsNarrow;
 
-  public void Show(long bet, List<SymbolPayTable> pays) => SetValues(bet, Multiple > 0 ? Multiple : PayOf(pays));
+  public float Multiplier(List<SymbolPayTable> pays) => Multiple > 0 ? Multiple : PayOf(pays);
 
-  public void SetValues(long bet, float multiplier) {
+  /// <param name="isShort">Writes $40B.</param>
+  public void SetValues(long bet, float multiplier, bool isShort = false) {
     long coins = WinAmount.Coins(bet, multiplier);
-    CoinsText.Text = bet >= ShortFromBet ? StringHelper.FormatShortPrize(coins) : StringHelper.FormatCurrency(coins, prefix: true);
+    CoinsText.Text = isShort ? StringHelper.FormatShortPrize(coins) : StringHelper.FormatCurrency(coins, prefix: true);
   }
 
   private float PayOf(List<SymbolPayTable> pays) {
