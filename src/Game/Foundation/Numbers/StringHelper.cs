@@ -5,6 +5,9 @@ namespace Morvane.Game.Foundation.Numbers;
 
 /// <summary>Amounts as players read them.</summary>
 public static partial class StringHelper {
+  /// <summary>All digits of such a prize could not be read on a plate as wide as a cell of the reels.</summary>
+  public const long TooLongForAPlate = 10_000_000_000;
+
   private const string REGEX_PARSE_NUMBER = @"[^\d\,.]";
 
   /// <summary>Groups the digits as the player's culture does; with the prefix, a coin price: $1,234,567.</summary>
@@ -33,6 +36,9 @@ public static partial class StringHelper {
     >= 1_000 => "$0,.###K",
     _ => "$0",
   }, CultureInfo.InvariantCulture);
+
+  /// <summary>A prize on a small plate: all its digits as long as they can be read there, and else short.</summary>
+  public static string FormatPlatePrize(long coins) => coins < TooLongForAPlate ? FormatCurrency(coins, prefix: true) : FormatShortPrize(coins);
 
   /// <summary>Shortens from ten thousand on, and keeps more digits: 12.34k, 1.25M.</summary>
   public static string FormatNumber(long num) => num.ToString(num switch {

@@ -25,9 +25,10 @@ public sealed class FruitContainerScript : Component {
   public int FruitCount { get; private set; }
   public long WinCredits { get; private set; }
 
-  public void Init(long winCredits) {
+  /// <param name="isShort">Writes $40B.</param>
+  public void Init(long winCredits, bool isShort = false) {
     (WinCredits, FruitCount) = (winCredits, 0);
-    WinCreditsText.Text = StringHelper.FormatCurrency(winCredits, prefix: true);
+    WinCreditsText.Text = isShort ? StringHelper.FormatShortPrize(winCredits) : StringHelper.FormatCurrency(winCredits, prefix: true);
     foreach (var fruit in FruitImages) fruit.Active = false;
     Ramcek.Active = OneMissing.Active = false;
   }

@@ -11,6 +11,6 @@ public sealed class PotPrize : Component {
 
   protected override void OnEnable() {
     var engine = Object.GetInParents<MasterEngine>();
-    if (engine != null && engine.Rules is LuckyRules rules) CoinsText.Text = StringHelper.FormatCurrency(rules.WinOfPots(1), prefix: true);
+    if (engine != null && engine.Rules is LuckyRules rules) CoinsText.Text = StringHelper.FormatPlatePrize(rules.WinOfPots(1));
   }
 }

@@ -21,7 +21,7 @@ public class PayTable : Component {
   public Label ShownBetText;
 
   public virtual void Init(SlotsDefinition machine) {
-    Wear(Skins.Find(skin => skin.Machine == machine._SlotId) ?? Skins[0]);
+    if (Skins.Find(skin => skin.Machine == machine._SlotId) is { } own) Wear(own);
     var pays = MachineRules.PlayableData(machine.SlotDataLevelPrefabId).SymbolPayTables;
     long bet = Bet(machine);
     ShownBetText.Text = $"AT BET {StringHelper.FormatCurrency(bet, prefix: false)}";
@@ -30,6 +30,8 @@ public class PayTable : Component {
     bool isShort = cells.Exists(cell => cell.IsNarrow && WinAmount.Coins(bet, cell.Multiplier(pays)) >= TooLongForNarrowCells);
     foreach (var cell in cells) cell.SetValues(bet, cell.Multiplier(pays), isShort && cell.IsNarrow);
   }
+
+  protected override void OnCreate() => Wear(Skins[0]);
 
   /// <summary>The one that the open machine shows; otherwise the highest that the player's level allows.</summary>
   protected static long Bet(SlotsDefinition machine) {

@@ -14,6 +14,7 @@ public class TwoPagePayTable : PayTable {
   public void Page2Click() => (Page1.Active, Page2.Active) = (false, true);
 
   protected override void OnCreate() {
+    base.OnCreate();
     OpenPage1Button.Click.Add(Page1Click);
     OpenPage2Button.Click.Add(Page2Click);
     OpenPage1Button.Click.Add(() => ButtonClick.Report(this, nameof(Page1Click)));

@@ -11,9 +11,6 @@ namespace Morvane.Game.Slots.Engine.Wins;
 public sealed class LineWinPlate : Lingering {
   private const int Order = 1002;
 
-  /// <summary>More digits could not be read on a plate as wide as a cell; the bar below shows them all.</summary>
-  private const long ShortFrom = 10_000_000_000;
-
   public Label AmountText;
 
   /// <summary>From so many bets on it is so much larger.</summary>
@@ -25,8 +22,7 @@ public sealed class LineWinPlate : Lingering {
     Show();
     Object.Order = Order;
     Object.Position = at;
-    AmountText.Text =
-      "+" + (amount < ShortFrom ? StringHelper.FormatCurrency(amount, prefix: false) : StringHelper.FormatShortPrize(amount).TrimStart('$'));
+    AmountText.Text = "+" + StringHelper.FormatPlatePrize(amount).TrimStart('$');
     Tweens.Kill(Object);
     Object.LocalScale = new(new(line._betWinMultiplier >= GreatFrom ? GreatScale : 1), 1);
     Object.ScaleFrom(.4f, .25).Ease(Eases.OutBack).Named(MasterEngine.TweensId);
