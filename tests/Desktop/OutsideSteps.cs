@@ -1,5 +1,6 @@
 using System.Collections;
 using Morvane.Engine.Audio;
+using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Play;
@@ -54,6 +55,23 @@ internal static class OutsideSteps {
   [PlayStep("sound")]
   private static IEnumerator Sound(string name, bool isLoaded) {
     yield return Wait.Until(() => AudioDevice.Loaded.Contains(name) == isLoaded);
+  }
+
+  /// <summary>Plays a sound in a hall, once and as a loop. What the library can't take of the echoed samples is a fault.</summary>
+  [PlayStep("echoes")]
+  private static IEnumerator Echoes(string name) {
+    var (loop, once) = (AudioDevice.Loop(name, room: Reverb.Hall), AudioDevice.Play(name, room: Reverb.Hall));
+    yield return Wait.While(() => AudioDevice.Sounds.Contains(once));
+    loop.Stop();
+  }
+
+  /// <summary>Saves a plain square in place of a drawing, and waits until the game has read it.</summary>
+  [PlayStep("redraw")]
+  private static IEnumerator Redraw(string name, string color) {
+    if (Environment.GetEnvironmentVariable("CONTENT") is null) throw new PlayException("it needs a copy of the content");
+    string file = ContentFolder.Path($"art/{name}.svg");
+    File.WriteAllText(file, $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 20 20"><path d="M0 0H20V20H0Z" fill="#{color}"/></svg>""");
+    yield return Wait.Until(() => Pictures.Get(name).Size.X == 10);
   }
 
   private static string MoveTo(string name) {

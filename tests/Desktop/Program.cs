@@ -1,7 +1,9 @@
+using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Game.Start.Run;
 
 // The game in real time under a window manager, led by a play whose steps reach it from outside. Started by .ci/desktop.
+if (Environment.GetEnvironmentVariable("CONTENT") is { } copy) ContentFolder.Root = copy;
 var options = RunOptions.Parse(args);
 var play = new PlayRunner(options.Play!);
 play.Steps.AddAll(typeof(Program).Assembly);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
+using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 
@@ -47,6 +48,8 @@ public sealed class LayoutTests : IDisposable {
   public sealed class Stop {
     public Vector2 At;
     public Color Color;
+    public Curve? Way;
+    public Ease? Pace;
 
     public sealed class Twin : Component;
   }
@@ -58,7 +61,7 @@ public sealed class LayoutTests : IDisposable {
     Write("looks/a", """<looks><plate picture="box"><Text id="TitleText" text="{title}"/><Text id="Left" text="{none}"/></plate></looks>""");
     Write("layouts/Shelf", """
       <Shelf Other="#Deep/Last">
-        <Stops At="1 2" Color="#F00"/><Stops At="3 4"/>
+        <Stops At="1 2" Color="#F00"/><Stops At="3 4" Way="0 0, .5 8, 1 0" Pace="InQuad"/>
         <Panel look="plate" title="JARS" at="5 6"/>
         <Group id="Jars[]"/><Group id="Jars[]"/>
         <Group id="JarTemplate" template="yes" is="Jar" Weight="2.5"><Text id="Text" text="one"/></Group>
@@ -67,7 +70,7 @@ public sealed class LayoutTests : IDisposable {
       """);
     var shelf = Layouts.Create("Shelf").Get<Shelf>()!;
     Assert.Equal(("JARS", 2, 2), (shelf.TitleText.Text, shelf.Jars.Count, shelf.Woken));
-    Assert.Equal(new Vector2(3, 4), shelf.Stops[1].At);
+    Assert.Equal((new Vector2(3, 4), 8f, .25f), (shelf.Stops[1].At, shelf.Stops[1].Way!.At(.5f), shelf.Stops[1].Pace!(.5f)));
     Assert.Equal(("Last", new Vector2(20, 10)), (shelf.Other.Object.Name, shelf.TitleText.Object.Parent!.Size));
     Assert.Null(shelf.TitleText.Object.Parent!.Find("Left"));
     Assert.False(shelf.JarTemplate.Object.ActiveInTree);

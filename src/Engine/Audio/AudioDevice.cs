@@ -40,6 +40,7 @@ public static class AudioDevice {
   }
 
   /// <summary>Plays an effect once; the same one may sound many times at once.</summary>
+  /// <param name="pitch">2 is an octave higher and twice as fast.</param>
   /// <param name="pan">-1 is left, 1 is right.</param>
   public static Playback Play(string name, float volume = 1, float pitch = 1, float pan = 0, Reverb room = Reverb.Off) {
     var file = SoundFile.Get(name);
@@ -50,9 +51,9 @@ public static class AudioDevice {
   /// Plays music, or a sound that lasts, until it is stopped. At volume 0 it stands still. Cross-fades are made by changing the volumes of
   /// two of them.
   /// </summary>
-  public static Playback Loop(string name, float volume = 1, Reverb room = Reverb.Off) {
+  public static Playback Loop(string name, float volume = 1, float pitch = 1, Reverb room = Reverb.Off) {
     var file = SoundFile.Get(name);
-    return Begin(new(file, IsHeard(file) ? new StreamVoice(file, room) : null, volume, 1, pan: 0, isLoop: true));
+    return Begin(new(file, IsHeard(file) ? new StreamVoice(file, room) : null, volume, pitch, pan: 0, isLoop: true));
   }
 
   /// <summary>Decodes effects before they are needed, so that even the first one comes at once.</summary>

@@ -6,8 +6,8 @@ namespace Morvane.Engine.Audio;
 /// </summary>
 public sealed class Playback {
   private readonly Voice? _voice;
-  private readonly float _pan;
-  private float _volume, _pitch;
+  private readonly float _pitch, _pan;
+  private float _volume;
   private double _fadeSeconds, _left = 1;
 
   internal Playback(SoundFile file, Voice? voice, float volume, float pitch, float pan, bool isLoop, Reverb room = Reverb.Off) {
@@ -34,16 +34,6 @@ public sealed class Playback {
     set {
       if (_volume == value) return;
       _volume = value;
-      ApplyMix();
-    }
-  }
-
-  /// <summary>2 is an octave higher and twice as fast.</summary>
-  public float Pitch {
-    get => _pitch;
-    set {
-      if (_pitch == value) return;
-      _pitch = value;
       ApplyMix();
     }
   }

@@ -31,13 +31,6 @@ public static class Eases {
   public static readonly Ease InOutBack = InOut(InBackBy(Overshoot * 1.525f));
   public static readonly Ease OutElastic = t =>
     t <= 0 ? 0 : t >= 1 ? 1 : MathF.Pow(2, -10 * t) * MathF.Sin((t - .075f) * (2 * MathF.PI) / .3f) + 1;
-  public static readonly Ease InElastic = t => 1 - OutElastic(1 - t);
-  public static readonly Ease OutBounce = t => {
-    if (t < 1 / 2.75f) return 7.5625f * t * t;
-    if (t < 2 / 2.75f) return 7.5625f * (t -= 1.5f / 2.75f) * t + .75f;
-    if (t < 2.5f / 2.75f) return 7.5625f * (t -= 2.25f / 2.75f) * t + .9375f;
-    return 7.5625f * (t -= 2.625f / 2.75f) * t + .984375f;
-  };
 
   /// <summary>Taken where a motion names none.</summary>
   public static readonly Ease Default = OutQuad;

@@ -8,7 +8,7 @@ public sealed partial class SceneObject {
   private Vector3 _position, _angles, _scale = Vector3.One;
   private Vector2 _size;
   private Matrix3x2 _toWorld;
-  private bool _moved = true, _keepsShape, _isInShape;
+  private bool _moved = true, _isInShape;
 
   /// <summary>Place in the parent; z only orders what sorts itself by depth.</summary>
   public Vector3 LocalPosition {
@@ -51,8 +51,8 @@ public sealed partial class SceneObject {
 
   /// <summary>The object keeps its proportions with all below it, as one picture, on a canvas that is stretched more in one direction.</summary>
   public bool KeepsShape {
-    get => _keepsShape;
-    set { if (_keepsShape != value) { _keepsShape = value; MarkMoved(); } }
+    get;
+    set { if (field != value) { field = value; MarkMoved(); } }
   }
 
   /// <summary>How much more things are stretched here in x and in y than pictures that keep their shape.</summary>
@@ -67,7 +67,7 @@ public sealed partial class SceneObject {
   internal Vector2 ScaleInParent {
     get {
       var scale = new Vector2(_scale.X, _scale.Y);
-      return _keepsShape && Holder is { } holder ? scale / holder.StretchHere : scale;
+      return KeepsShape && Holder is { } holder ? scale / holder.StretchHere : scale;
     }
   }
 
@@ -100,7 +100,7 @@ public sealed partial class SceneObject {
     get => Holder is { } holder ? new Vector3(ScaleInParent, _scale.Z) * holder.WorldScale : _scale;
     set {
       var above = Holder is { } holder ? holder.WorldScale : Vector3.One;
-      if (_keepsShape && Holder is not null) above /= new Vector3(Holder.StretchHere, 1);
+      if (KeepsShape && Holder is not null) above /= new Vector3(Holder.StretchHere, 1);
       LocalScale = new(Divide(value.X, above.X), Divide(value.Y, above.Y), Divide(value.Z, above.Z));
       static float Divide(float x, float y) => y == 0 ? x : x / y;
     }
@@ -117,7 +117,7 @@ public sealed partial class SceneObject {
         if (_angles.X != 0) height *= MathF.Cos(_angles.X * (MathF.PI / 180));
         var local = new Matrix3x2(cos * width, sin * width, -sin * height, cos * height, _position.X, _position.Y);
         _toWorld = Holder is { } holder ? local * holder.ToWorld : local;
-        _isInShape = _keepsShape || Holder is { _isInShape: true };
+        _isInShape = KeepsShape || Holder is { _isInShape: true };
       }
       return ref _toWorld;
     }

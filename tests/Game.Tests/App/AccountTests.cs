@@ -109,6 +109,26 @@ public sealed class AccountTests : IDisposable {
     using (_pcs.Start("desk")) Assert.Equal(7, Earned);
   }
 
+  [Theory]
+  [InlineData("the account")]
+  [InlineData("the cloud")]
+  public void Half_a_login_is_ended_at_the_next_start_and_costs_no_coin(string stillLoggedIn) {
+    string annas;
+    using (var desk = _pcs.Start("desk")) {
+      Earn(100, steps: 1000);
+      Connect(desk, "Anna");
+      annas = FileOf(CloudDatabase.DataId);
+      if (stillLoggedIn == "the cloud") SocialLoginScript.Instance.CallSocialLogout();
+      else UserModel.Instance.CloudDatabase.UnlinkFromSocialAccount(UserModel.Instance.GetUserDataForCloud());
+    }
+    string copy = File.ReadAllText(annas);
+    using (_pcs.Start("desk")) {
+      Assert.Equal((100, true, false), (Earned, CloudDatabase.IsAnonymous, SocialLoginScript.Instance.LoggedIn));
+      Earn(5);
+    }
+    Assert.Equal(copy, File.ReadAllText(annas));
+  }
+
   [Fact]
   public void A_gift_outlives_a_failed_read_and_arrives_once() {
     string annas = AnnaHas(100);

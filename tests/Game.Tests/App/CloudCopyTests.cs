@@ -72,6 +72,7 @@ public sealed class CloudCopyTests : IDisposable {
   [Theory]
   [InlineData("half")]
   [InlineData("no profile")]
+  [InlineData("badly packed")]
   [InlineData("empty")]
   public void A_damaged_copy_changes_nothing_and_is_kept(string damage) {
     using (StartOn("desk")) Earn(100);
@@ -79,6 +80,7 @@ public sealed class CloudCopyTests : IDisposable {
     string damaged = damage switch {
       "half" => whole[..(whole.Length / 2)],
       "no profile" => CloudDocument.Write(new(long.MaxValue, "null", payer: false), HomeNode, 0),
+      "badly packed" => whole.Replace("\"1;", "\"1;?"),
       _ => "",
     };
     File.WriteAllText(HomeCopy, damaged);
@@ -90,6 +92,15 @@ public sealed class CloudCopyTests : IDisposable {
     using (StartOn("desk")) { }
     Assert.Equal(damaged, File.ReadAllText(HomeCopy + ".damaged"));
     using (StartOn("sofa")) Assert.Equal(StartCredit + 100, StartedGame.Profile.SoftCurrency);
+  }
+
+  [Fact]
+  public void A_longer_game_that_is_replaced_by_force_stays_on_the_PC() {
+    using (StartOn("desk")) Earn(100);
+    File.WriteAllText(HomeCopy, CloudDocument.Write(new(1, """{"SoftCurrency":5}""", payer: false) { a = "{}" }, HomeNode, unixSeconds: 0));
+    using var game = StartOn("desk");
+    Assert.Equal(StartCredit + 100, SimpleLocalStorage.Get($"{UserModel.USER_PROFILE_VO_KEY} (replaced)", UserModel.ReadProfile)?.SoftCurrency);
+    Assert.NotEqual(StartCredit + 100, StartedGame.Profile.SoftCurrency);
   }
 
   [Theory]

@@ -66,6 +66,16 @@ public sealed class NothingLostTests : IDisposable {
     using (var game = new StartedGame(_data.Path).ToMenu()) Assert.Empty(game.Reports);
   }
 
+  [Theory, InlineData("gone"), InlineData("cut off")]
+  public void Without_a_spare_copy_a_damaged_record_is_kept_aside_and_the_cloud_stands_in(string spare) {
+    PlayOnce();
+    if (spare == "gone") File.Delete(In("preferences.copy.json"));
+    else File.WriteAllText(In("preferences.copy.json"), """{ "UserProfileVo": "{""");
+    Sql("UPDATE texts SET text = replace(text, '7654321', '3654321')");
+    using (new StartedGame(_data.Path).ToMenu()) Assert.Equal(Coins, StartedGame.Profile.SoftCurrency);
+    Assert.Contains("3654321", Sql("SELECT text FROM texts WHERE key = 'UserProfileVo (damaged)'"));
+  }
+
   [Theory]
   [InlineData("""{"SessionCounter":3,"SoftCurrency":5,"SlotsStats":[null],"DevilFeatureGames":[null]}""", 5)]
   [InlineData("""{"SessionCounter":3,"SoftCurrency":5,"ApplicationFirstTimeStartNew":{"_ticks":-1}}""", Coins)]

@@ -37,6 +37,24 @@ public sealed class PurseTests : IDisposable {
     Assert.Equal((0, 70, .5, 5), (Profile.SoftCurrency, Profile.SoftCurrencySpent, Profile.ExtraCurrency1, Profile.ExtraCurrency1Spent));
   }
 
+  [Fact]
+  public void The_second_extra_currency_is_a_hundredth_of_the_bets_and_has_books_of_its_own() {
+    ProfileHelper.ConvertSoftCurrency(1050, CurrencyID.EXTRA_CURRENCY_2);
+    Currency.Buy([new(CurrencyID.EXTRA_CURRENCY_2, 4)]);
+    Assert.Equal((6.5, 4, 0, 0), (Profile.ExtraCurrency2, Profile.ExtraCurrency2Spent, Profile.ExtraCurrency1, Profile.SoftCurrency));
+  }
+
+  [Theory]
+  [InlineData("""{"h":7}""", 7, 3)]
+  [InlineData("""{"ah":7,"l":40}""", 107, 40)]
+  [InlineData("""{"h":7,"ah":2}""", 9, 3)]
+  [InlineData("""{"h":0,"ah":-2,"l":-1}""", 100, 3)]
+  public void A_gift_from_the_cloud_sets_or_adds_gems_and_sets_the_level(string gift, double gems, int level) {
+    (Profile.ExtraCurrency1, Profile.PlayerLevel) = (100, 3);
+    UserModel.AddToUserProfile(Profile, gift);
+    Assert.Equal((gems, level, 0), (Profile.ExtraCurrency1, Profile.PlayerLevel, Profile.SoftCurrency));
+  }
+
   [Theory]
   [InlineData(1, 25_000, 963)]
   [InlineData(10, 2_000_000, 4_526)]

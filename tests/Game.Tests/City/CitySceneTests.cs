@@ -87,6 +87,10 @@ public sealed class CitySceneTests : CityTest {
     Touches.Set(2, new(500, 0));
     Game.Run(.1);
     Assert.Equal(.8, Scene.GetScale(), .001);
+    Touches.Lift(1);
+    Touches.Set(2, new(50, 0));
+    Game.Run(.1);
+    Assert.Equal(.8, Scene.GetScale(), .001);
   }
 
   [Fact]

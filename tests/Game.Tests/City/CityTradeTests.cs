@@ -1,4 +1,5 @@
 using Morvane.Engine.Input;
+using Morvane.Engine.Play;
 using Morvane.Game.App.Profile;
 using Morvane.Game.City;
 using Morvane.Game.City.Catalogue;
@@ -10,6 +11,7 @@ using Morvane.Game.City.Screen;
 using Morvane.Game.City.Status;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Timing;
+using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Tutorial;
 using static Morvane.Game.City.Markers.BuildingNotificationManazer;
 
@@ -114,6 +116,37 @@ public sealed class CityTradeTests : CityTest {
     var rising = Scene._GuiLayer.AllInChildren<CurrencyText>();
     Assert.Equal([("100,000", true), ("20,000", false)], rising.Select(text => (text._Value.Text, text._CurrencyCoin.Active)));
     Assert.All(rising, text => Assert.InRange(text.color.A, .1f, .9f));
+  }
+
+  [Fact]
+  public void Fireworks_keep_their_setting_through_an_upgrade_and_go_with_their_building() {
+    Open();
+    BuildingFactory.Register(new FireworksBuildingDefinition("BuildingBank", FireworksBuildingDefinition.TYPE_A, 1, timeInterval: 5));
+    static int Shows() => SceneNames.FindVisible("Fireworks").Count;
+    Logic.TryToUpgradeBuilding(Bank);
+    BuildingFactory.GetVO<FireworksBuildingVO>(Bank)!.TimeInterval = 9;
+    Assert.True(Logic.TryToUpgradeBuilding(Bank));
+    Game.Run(8);
+    Screens.CloseAllPopups();
+    Screens.NavigationBackClicked();
+    Enter(Game);
+    Assert.Equal((9, 1), (Assert.Single(Profile.CityBuilderState._FireworksBuildingVOs).TimeInterval, Shows()));
+    Logic.SellBuilding(Bank, CityBuilderGameLogic.SellType.SELL_PRICE);
+    Game.Run(3);
+    Assert.Equal((0, 0), (Profile.CityBuilderState._FireworksBuildingVOs.Count, Shows()));
+  }
+
+  [Fact]
+  public void Below_their_level_the_card_names_it_and_sells_no_upgrade() {
+    Open(level: 15);
+    string sheriff = Buy("BuildingSheriff");
+    Game.Run(10);
+    Screens.CloseAllPopups();
+    Scene.SelectBuilding(View(sheriff));
+    Game.Run(1);
+    double gems = Gems;
+    Tap(SceneNames.Middle(SceneNames.FindVisible("_UpgradeNeedLevelButton").Single()));
+    Assert.Equal(("16", gems), (Assert.IsType<NeedLevelPopupView>(TopPopup).LevelText.Text, Gems));
   }
 
   [Theory, InlineData(15, 3), InlineData(16, 5)]

@@ -105,7 +105,7 @@ public sealed class MaterialTests : EffectsStage {
     var own = Pictures.Get("fx/patterns/stripes");
     var shine = Add(new ShinyAnimator { ShinyTexture = own, GlobalTimeSettings = { Delay = 1 } });
     Wait(.5);
-    Assert.Equal((ShinyAnimator.ShinyType.CUSTOM, own), (shine._ShinyType, Image.Shading?.First));
+    Assert.Equal((ShinyAnimator.ShinyType.CUSTOM, own), (shine._ShinyType, Assert.IsType<Shine>(Image.Shading).Ramp));
     Wait(1);
     Assert.Null(Image.Shading);
     shine._ShinyType = ShinyAnimator.ShinyType.TOP;

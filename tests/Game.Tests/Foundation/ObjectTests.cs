@@ -1,5 +1,6 @@
 using Morvane.Engine.Scene;
 using Morvane.Game.Foundation;
+using Morvane.Game.Foundation.Inspection;
 using Morvane.Game.Foundation.Objects;
 
 namespace Morvane.Tests.Game.Foundation;
@@ -42,6 +43,24 @@ public sealed class ObjectTests : SmallWorld {
     Assert.NotSame(large, swarms.GetEffect(swarms.EffectsPrefabs[1]));
     World.Update();
     Assert.Same(large, swarms.GetEffect(swarms.EffectsPrefabs[1]));
+  }
+
+  public sealed class Lantern : Component {
+    public SceneObject Wick, Glass;
+    public SceneObject? Shade;
+  }
+
+  [Fact]
+  public void The_search_names_what_is_needed_and_gone_also_where_it_is_hidden() {
+    SceneObject scene = Make("""
+      <Group is="MissingComponents"><Group id="Spare" is="Lantern" active="no"><Group id="Wick"/><Group id="Glass"/></Group></Group>
+      """);
+    var search = scene.Get<MissingComponents>()!;
+    search.Search();
+    Assert.Empty(search.Missings);
+    scene.GetInChildren<Lantern>(inactive: true)!.Glass.Destroy();
+    search.Search();
+    Assert.Equal(new ObjectField(scene.Children[0], "Glass"), Assert.Single(Assert.Single(search.Missings).Fields));
   }
 
   [Fact]

@@ -71,6 +71,16 @@ public sealed class RotationTests : IDisposable {
   }
 
   [Fact]
+  public void A_stored_event_that_is_in_no_calendar_gives_way_to_the_one_that_is() {
+    using var game = new StartedGame(_data.Path, date: DevilBegins.AddHours(1)).ToMachine();
+    Stored.SlotID = SlotDefGoldenPyramid;
+    LiveOpsController.Instance.ChooseEvent();
+    game.Run(2);
+    Assert.Equal((SlotDefDevil, null, true), (Stored.SlotID, StartedGame.Popup, LevelScreenView.Instance.IsOpened));
+    Assert.Empty(game.Reports);
+  }
+
+  [Fact]
   public void Below_its_level_an_event_is_locked_and_silent() {
     using var game = new StartedGame(_data.Path, date: DevilBegins.AddHours(52)).ToMenu();
     Assert.Null(LiveOpsController.Instance.EventStartPopupID);

@@ -1,8 +1,12 @@
 using Morvane.Engine.Play;
 using Morvane.Engine.UI;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Services.Rating;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Tester;
+using Morvane.Tests.Game.Machines;
 
 namespace Morvane.Tests.Game.Lobby;
 
@@ -29,6 +33,23 @@ public sealed class RatingTests {
       StartedGame.Profile.RateUsDialogShowCount = 10;
       Assert.False(RateUsMediator.Instance.CanRateUse());
     }
+  }
+
+  [Fact]
+  public void The_question_comes_after_a_win_and_never_after_a_loss() {
+    using var data = new DataFolder();
+    File.WriteAllText(Path.Combine(data.Path, "settings.json"), """{ "StoreUrl": "https://example.com" }""");
+    using var game = DevilTests.Open(new(data.Path), SlotsFactory.SlotDefSizzling);
+    TutorialTools.Graduate();
+    game.Run(240);
+    Quiet.IsOn = false;
+    game.Next(0);
+    game.Run(10);
+    Assert.Null(StartedGame.Popup);
+    game.Next(1);
+    game.RunUntil(() => MasterEngine.Ins.IsWin && MasterEngine.Ins.WaitsForPress);
+    MasterEngine.Ins.SpinButtonClick();
+    game.RunUntil(() => StartedGame.Popup is RateUsPopupView);
   }
 
   [Theory]

@@ -11,6 +11,7 @@ using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Machines.Devil;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Tester.Pages;
 using static Morvane.Tests.Game.Fixtures.StartedGame;
 
 namespace Morvane.Tests.Game.Machines;
@@ -65,6 +66,27 @@ public sealed class DevilTests : IDisposable {
     var thrown = Enumerable.Range(0, 500).Select(_ => (Duel: DevilDice.Throw(record), record.BalanceWinNumber)).ToList();
     Assert.Equal((-3, 3), (thrown.Min(each => each.BalanceWinNumber), thrown.Max(each => each.BalanceWinNumber)));
     Assert.Equal(503, record.DevilTotalWins + record.PlayerTotalWins + thrown.Count(each => each.Duel.IsDraw));
+  }
+
+  [Theory, InlineData(true), InlineData(false)]
+  public void A_duel_that_nobody_watches_is_thrown_to_its_end_and_counts_for_its_spin(bool playerWins) {
+    using var game = Open(new(_data.Path));
+    var rules = (DevilRules)MasterEngine.Ins.Rules;
+    (Record.HPCurrent, Record.Jackpot, Record.TotalBetCoins) = (1, 777_000, 100 * rules.Bet);
+    rules.Rig(playerWins);
+    long coins = rules.Play(rules.Bet, rules.GetStartPrototype(-1));
+    Assert.Equal(playerWins ? (777_000, 9) : (-Record.TotalBankrotCoins, 1), (coins, Record.HPCurrent));
+    Assert.True(coins != 0 && !Record.BankrotMiniGame);
+  }
+
+  [Fact]
+  public void The_testers_dice_fall_as_their_weights_say() {
+    const int throws = 50_000;
+    double all = Enumerable.Range(3, 16).Sum(TestUtils.GetPropability);
+    Assert.Equal([.0072, .0457, .1274], ((int[])[3, 15, 10]).Select(sum => Math.Round(TestUtils.GetPropability(sum) / all, 4)));
+    var counts = Enumerable.Range(0, throws).CountBy(_ => TestUtils.CreateRandom()).ToDictionary();
+    Assert.Equal(Enumerable.Range(3, 16), counts.Keys.Order());
+    Assert.All(counts, sum => Assert.Equal(TestUtils.GetPropability(sum.Key) / all, (double)sum.Value / throws, tolerance: .008));
   }
 
   [Fact]

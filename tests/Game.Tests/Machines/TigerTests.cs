@@ -1,4 +1,5 @@
 using Morvane.Engine.Time;
+using Morvane.Engine.UI;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.Tigers;
 using Morvane.Game.Slots.Engine;
@@ -76,6 +77,28 @@ public sealed class TigerTests : IDisposable {
       _game.RunUntil(() => Engine.IsAutoSpin, 3);
       _game.Spin(0);
     }
+    Assert.Empty(_game.Reports);
+  }
+
+  [Fact]
+  public void A_start_within_the_bonus_adds_its_spins_to_those_on_show_and_all_are_paid() {
+    var windows = Bonus.FeatureGameScript;
+    var card = windows.GameStartButtonSettings[0].ClaimButton;
+    int granted = Rules.GameTypes[0].NumberOfSpins;
+    LevelEngineBoss.Instance.ZadelFeatureHru();
+    _game.RunUntil(() => windows.IsOpened && card.Interactable);
+    Engine.Plan!.Choices[0] = Enumerable.Range(0, 10_000).Select(_ => Rules.Decide(Rules.GetStartPrototype(-1)!)!.Choices[0])
+      .First(bonus => bonus.Spins.Count == 2 * granted);
+    card.Press();
+    var (before, planned, spins) = (Coins, Engine.Plan.Win, 0);
+    Engine.OnSpinStart.Add(_ => spins++);
+    _game.RunUntil(() => Engine.WaitsForPress);
+    Engine.StartAutoSpin();
+    _game.RunUntil(() => Engine.Plan.Spins.Count == granted - 1 && !Engine.IsSpinning, 600);
+    _game.RunUntil(() => Bonus.FeatureSpinsScript.Object.AllInChildren<Label>().Exists(text => text.Text == $"{granted - 1}"));
+    _game.RunUntil(() => windows.IsOpened, 600);
+    _game.RunUntil(() => Engine.IsAtRest);
+    Assert.Equal((2 * granted, before + planned), (spins, Coins));
     Assert.Empty(_game.Reports);
   }
 

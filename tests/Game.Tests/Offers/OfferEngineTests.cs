@@ -147,6 +147,29 @@ public sealed class OfferEngineTests : IDisposable {
     Assert.Equal(counts, Offers.GetFirstAllowConditions([bought], "x") == bought);
   }
 
+  [Theory]
+  [InlineData(ConditionPlayer.Compare.GREAT, "11")]
+  [InlineData(ConditionPlayer.Compare.GREAT_EQ, "10 11")]
+  [InlineData(ConditionPlayer.Compare.EQUALS, "10")]
+  [InlineData(ConditionPlayer.Compare.LESS_EQ, "9 10")]
+  [InlineData(ConditionPlayer.Compare.LESS, "9")]
+  public void A_condition_compares_the_players_level_with_its_own(ConditionPlayer.Compare compare, string levels) =>
+    Assert.Equal(levels, string.Join(' ', Enumerable.Range(9, 3).Where(level => {
+      StartedGame.Profile.PlayerLevel = level;
+      return Offers.GetFirstAllowConditions([[new ConditionPlayer(10, compare)]], "x").Length > 0;
+    })));
+
+  [Theory]
+  [InlineData(ConditionBuilding.ConditionType.AllBuilded, true, false, false)]
+  [InlineData(ConditionBuilding.ConditionType.AnyBuildingLeftToBuild, false, true, true)]
+  [InlineData(ConditionBuilding.ConditionType.AllNotBuilded, false, false, true)]
+  public void A_condition_asks_which_of_its_buildings_stand(ConditionBuilding.ConditionType type, bool withAll, bool withOne, bool withNone) {
+    _game.ToCity();
+    bool Holds(params string[] buildings) => Offers.GetFirstAllowConditions([[new ConditionBuilding(type, buildings)]], "x").Length > 0;
+    Assert.Equal((withAll, withOne, withNone),
+      (Holds("BuildingBank", "BuildingSaloon"), Holds("BuildingBank", OfferTable.Castle), Holds(OfferTable.Castle, OfferTable.Airport)));
+  }
+
   [Fact]
   public void An_offer_that_is_refused_is_not_followed_by_the_next_of_its_list() {
     Assert.True(Offers.CreateShowFirstOfferIfPossible(delay: 0, SPECIAL_OFFER, CHOOSE_3));

@@ -2,9 +2,11 @@ using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
 using Morvane.Game.City.Rules;
+using Morvane.Game.City.Screen;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
+using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Offers;
 using Morvane.Game.Offers.Popups;
 using Morvane.Game.Services.Updates;
@@ -101,6 +103,36 @@ public sealed class OfferPopupTests : IDisposable {
       _game.Run(10);
     }
     Assert.Equal((1, 1), (CityHelper.GetCount(OfferTable.Castle), CityHelper.GetCount(OfferTable.Airport)));
+  }
+
+  [Fact]
+  public void A_mystery_box_that_is_closed_while_the_store_works_pays_once_and_says_how_much() {
+    _game.Order(MYSTERY_OFFER);
+    long before = Player.SoftCurrency;
+    HouseStore.Delay = 2;
+    Shopper.Window.BuyButton.Press();
+    ScreenHolder.Instance.CloseAllPopups();
+    _game.RunUntil(() => StartedGame.Popup is PurchaseRewardPopupView);
+    long coins = Player.SoftCurrency;
+    Assert.True(coins > before);
+    _game.Run(3);
+    AutomaticTest.PressOn(StartedGame.Popup!.Object);
+    _game.Run(5);
+    Assert.Equal((null, coins, coins), (StartedGame.Popup, Player.SoftCurrency, ListaTopScript.Instace.m_VirtualCurrency));
+    Assert.Empty(_game.Reports);
+  }
+
+  [Fact]
+  public void A_paid_building_is_put_up_once_though_the_player_has_left_the_city_again() {
+    _game.Order(OFFER_BUILDING);
+    double gems = Player.ExtraCurrency1;
+    _game.Pay();
+    _game.RunUntil(() => CityBuilderScreenView.Instance != null && CityBuilderScreenView.Instance.IsOpened);
+    ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+    Assert.Equal(0, Sales.PaidBuildings);
+    _game.Run(5);
+    Assert.Equal((1, gems, 0), (Sales.PaidBuildings, Player.ExtraCurrency1, Player.PaidGoods.Count));
+    Assert.Empty(_game.Reports);
   }
 
   [Fact]

@@ -102,6 +102,7 @@ public sealed class TesterTests : IDisposable {
         page.AllInChildren<Button>().ForEach(Press);
         foreach (var row in page.AllInChildren<RowView>().Take(2)) row.Get<SaveMouseDown>()!.CLICK.Dispatch();
       }
+      game.Run(5);   // until the outlines have gone
       Assert.Empty(game.Reports);
       Assert.Equal((true, 10), (LevelEngineBoss.Instance.RISK_ALWAYS_WIN, LevelEngineBoss.Instance._timeScaleMultiplier));
       Assert.IsType<RideControler>(BrainScript.RideControler);
@@ -150,10 +151,20 @@ public sealed class TesterTests : IDisposable {
   }
 
   [Fact]
+  public void The_debug_buttons_do_what_they_say_and_those_of_the_city_wait_for_it() {
+    using var game = Start().ToMachine();
+    var (coins, now) = (StartedGame.Profile.SoftCurrency, Clock.Utc);
+    PressDebugButtons("Amillioncoins", "Anhourlater", "City:buildall", "Win100bets");
+    game.RunUntil(() => MasterEngine.Ins.IsWin);
+    Assert.Equal((coins + 1_000_000 - MasterEngine.Ins.SpinBet, 100), (StartedGame.Profile.SoftCurrency, MasterEngine.Ins.TotalWinMultiplier));
+    Assert.InRange((Clock.Utc - now).TotalMinutes, 60, 61);
+    Assert.Empty(game.Reports);
+  }
+
+  [Fact]
   public void The_console_keeps_what_the_debug_buttons_tell_and_a_fault_raises_its_alarm() {
     using var game = Start();
-    foreach (var button in GuiButtonManager.Init().m_GuiLayerView.Object.AllInChildren<Button>(inactive: true))
-      if (button.Object.Name is "Listthelevels" or "Nexttroubleofthecloud") button.Click.Dispatch();
+    PressDebugButtons("Listthelevels", "Nexttroubleofthecloud");
     game.Run(.1);
     var console = LogConsole.Instance!;
     Assert.Contains(console.Rows, row => row.Text.StartsWith("level 1000 exp:"));
@@ -163,6 +174,11 @@ public sealed class TesterTests : IDisposable {
     Faults.Report(new InvalidOperationException("stumbled"), "legs");
     game.Run(.1);
     Assert.Equal(("legs: System.InvalidOperationException: stumbled", true), (console.Rows[^1].Text, console.Alarm.Active));
+  }
+
+  private static void PressDebugButtons(params string[] names) {
+    var buttons = GuiButtonManager.Init().m_GuiLayerView.Object.AllInChildren<Button>(inactive: true);
+    foreach (string name in names) buttons.Single(button => button.Object.Name == name).Click.Dispatch();
   }
 
   private StartedGame Start() {

@@ -72,6 +72,20 @@ public sealed class TournamentTests : IDisposable {
     Assert.Equal((ETournamentState.RUNNING, false), (Junior.State, Junior.IsUserPlaying()));
   }
 
+  [Fact]
+  public void The_next_round_of_a_tournament_that_has_paid_pays_too() {
+    for (int round = 0; round < 2; round++) {
+      long before = Coins;
+      _game.Join().Lead();
+      TournamentSteps.SetTimeLeft(1);
+      _game.WaitForResult();
+      long prize = Junior.GetPlayer().GetJackpotWin();
+      _game.Collect();
+      _game.Run(10);
+      Assert.Equal((true, before + prize, 1), (prize > 0, Coins, StartedGame.Profile.PaidTournaments.Count));
+    }
+  }
+
   [Theory, InlineData(true), InlineData(false)]
   public void Who_leaves_early_is_overtaken_before_his_place_is_fixed(bool restarts) {
     _game.Join().Lead(points: 50).Leave();

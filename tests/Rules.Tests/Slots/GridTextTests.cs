@@ -15,6 +15,7 @@ public class GridTextTests {
     string text = JsonSerializer.Serialize(grids, WinPrototypeJsonConverter.Options);
     Assert.StartsWith("""{"Type":"Morvane.Slots.WinPrototypeVo","Value":[{"IsWin":""", text);
     Assert.Equal(grids, Read(text));
+    Assert.Empty(grids.Except(Read(text)!));
     Assert.Equal(grids, ObjectCopier.CloneJson(grids));
     Assert.Equal(grids[..^1].OrderBy(grid => grid.BetWinMultiplier), grids[..^1]);
     Assert.Equal(prototypes.GetWantedMultipliers("Books"), WinPrototypes.GetSettingsFromFile("Books")!.WantedMulitpliers);

@@ -35,6 +35,8 @@ public class RideTests {
   [InlineData(typeof(RideControler), 9, 55, 1.5, 0, "rtp_history_limit")]
   [InlineData(typeof(RideControler), 9, 56, 1.5, 0, "progress_limit")]
   [InlineData(typeof(RideControler), 9, 40, .85, .85, "")]
+  [InlineData(typeof(RideControler), 9, 40, .81, .9, "rtp_history_boost")]
+  [InlineData(typeof(RideControlerForNewEco), 3, 40, .85, .93, "onboarding")]
   [InlineData(typeof(RideControlerForNewEco), 4, 40, .92, .9, "")]
   [InlineData(typeof(RideControlerForNewEco), 2, 40, .85, .94, "onboarding")]
   [InlineData(typeof(RideControlerForOldEco), 2, 40, .85, .93, "onboarding")]
@@ -68,14 +70,17 @@ public class RideTests {
     Assert.Equal(most, After(1, .99));
   }
 
-  [Fact]
-  public void A_player_who_comes_back_is_welcomed_once() {
+  [Theory]
+  [InlineData(typeof(RideControlerForCity))]
+  [InlineData(typeof(RideControler))]
+  [InlineData(typeof(RideControlerForNewEco))]
+  public void A_player_who_comes_back_is_welcomed_once(Type rules) {
     ActivityStatsVO stats = new() { GameSession = 6, RetentionDelay = 2, RetentionDelayAction = true, PlayerActivity = .5 };
     stats.PlayerActivityLastWeek = .25f;
     var player = new UserProfileVo { PlayerRideVO = { Stats = stats } };
-    foreach (string reason in (string[])["retention_delay_boost", ""]) {
-      new RideControlerForCity().ActionBeforeSpin(newGameSession: true, 100, 1000, 40, player);
-      Assert.Equal(reason, player.PlayerRideVO.ConditionForRTP);
+    foreach (bool isWelcomed in (bool[])[true, false]) {
+      ((RideControler)Activator.CreateInstance(rules)!).ActionBeforeSpin(newGameSession: true, 100, 1000, 40, player);
+      Assert.Equal(isWelcomed, player.PlayerRideVO.ConditionForRTP == "retention_delay_boost");
     }
   }
 

@@ -52,9 +52,8 @@ public sealed class SoundSource {
   }
 
   private void Begin(float volume) {
-    _playback = _data.Looping ? AudioDevice.Loop(_file, _volume * volume, _data.Reverb)
+    _playback = _data.Looping ? AudioDevice.Loop(_file, _volume * volume, _data.Pitch, _data.Reverb)
       : AudioDevice.Play(_file, _volume * volume, _data.Pitch, room: _data.Reverb);
-    _playback.Pitch = _data.Pitch;
   }
 
   private void End(bool heard) {

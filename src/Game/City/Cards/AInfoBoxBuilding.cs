@@ -50,7 +50,7 @@ public abstract class AInfoBoxBuilding : Component {
   }
 
   /// <summary>It has just come up, or for another building.</summary>
-  protected virtual void FirstSetOnChange() { }
+  protected abstract void FirstSetOnChange();
 
   protected virtual void RefreshView() => _SellButton.Object.Active = !m_BuildingVo.IsDestoroyed && m_BuildingDefinition._CanSell;
 

@@ -41,5 +41,5 @@ public abstract class ServiceLocatorInstaller : Component {
     }
   }
 
-  protected virtual void InstallDependantServices() { }
+  protected abstract void InstallDependantServices();
 }

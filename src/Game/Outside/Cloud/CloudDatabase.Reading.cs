@@ -14,7 +14,7 @@ public sealed partial class CloudDatabase {
   private string? _damagedInThisRun;
 
   /// <summary>Fails with a <see cref="JsonException"/> when a text is no profile. It runs on another thread.</summary>
-  public Action<string> CheckProfile { get; init; } = _ => { };
+  public Action<string>? CheckProfile { get; init; }
 
   public static NodeReference GetDatabaseReference(params string[] children) => new(DataId, children);
 
@@ -72,7 +72,7 @@ public sealed partial class CloudDatabase {
 
   private UserData? Unpack(string document, bool isChecked) {
     UserData? copy = CloudDocument.Read(document);
-    if (copy is not null && !isChecked) CheckProfile(copy.Data);
+    if (copy is not null && !isChecked) CheckProfile?.Invoke(copy.Data);
     return copy;
   }
 

@@ -11,9 +11,6 @@ public abstract class InfinityBaseItem : Component {
   public InfinityScrollView? GetInfinityScrollView() => infinityScrollView;
 
   public virtual void Reload(InfinityScrollView infinity, int index) => (infinityScrollView, Index) = (infinity, index);
-
-  /// <summary>Shows its data anew, where it is.</summary>
-  public virtual void SelfReload() { }
 }
 
 /// <summary>A row that fetches its data itself.</summary>
@@ -30,7 +27,8 @@ public abstract class InfinityBaseItemGeneric<T> : InfinityBaseItem where T : cl
     SelfReload();
   }
 
-  public override void SelfReload() {
+  /// <summary>Shows its data anew, where it is.</summary>
+  public void SelfReload() {
     if ((_item = GetItem(Index)) is { } item) SetUpItem(item);
   }
 

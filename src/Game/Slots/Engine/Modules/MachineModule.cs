@@ -26,8 +26,9 @@ public abstract class MachineModule : Component {
   /// <summary>A tester has changed the player's record: show the meters as they stand.</summary>
   public virtual void Redraw() { }
 
+  protected abstract void OnEnter();
+
   protected virtual void OnInit() { }
-  protected virtual void OnEnter() { }
   protected virtual void OnExit() { }
   protected virtual void OnDeinit() { }
 

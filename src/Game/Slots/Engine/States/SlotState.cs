@@ -36,10 +36,11 @@ public abstract class SlotState(MasterEngine engine) {
     return true;
   }
 
+  protected abstract void OnEnter();
+  protected abstract void OnSpinPressed();
+
   protected virtual void OnInit() { }
-  protected virtual void OnEnter() { }
   protected virtual void OnUpdate() { }
   protected virtual void OnExit() { }
-  protected virtual void OnSpinPressed() { }
   protected virtual void OnDeInit() { }
 }

@@ -39,7 +39,7 @@ public sealed partial class DefaultCylinderItem : Component {
   private List<IAnimToolCylinder> _configurable;
   private List<Lingering> _lingering;
   private SymbolActor? _actor;
-  private bool _isAnimated, _isRolling;
+  private bool _isAnimated;
 
   public int Type { get; private set; }
   public bool IsStatic { get; private set; }
@@ -52,10 +52,10 @@ public sealed partial class DefaultCylinderItem : Component {
 
   /// <summary>A symbol that rushes past is drawn blurred along its way.</summary>
   public bool IsRolling {
-    get => _isRolling;
+    get;
     set {
-      if (_isRolling == value) return;
-      _isRolling = value;
+      if (field == value) return;
+      field = value;
       bool isHidden = !_imageRenderer.Enabled;
       ShowSprite();
       if (isHidden) _imageRenderer.Enabled = false;
@@ -214,7 +214,7 @@ public sealed partial class DefaultCylinderItem : Component {
     StopAnimationSo();
     foreach (var part in _animationObjects) Lingering.Switch(part, on: ReferenceEquals(part, Image));
     Tweens.Kill(this);
-    if (_isRolling || !_lingering.Exists(static part => part.Object.Active)) Image.Order = 0;
+    if (IsRolling || !_lingering.Exists(static part => part.Object.Active)) Image.Order = 0;
   }
 
   private void StopAnimationSo() {
@@ -222,7 +222,7 @@ public sealed partial class DefaultCylinderItem : Component {
   }
 
   private void ShowSprite() {
-    var sprite = Graphics(Type) is { } graphics ? _isRolling ? graphics.RollingSprite : graphics.Sprite : null;
+    var sprite = Graphics(Type) is { } graphics ? IsRolling ? graphics.RollingSprite : graphics.Sprite : null;
     _imageRenderer.Picture = sprite;
     _imageRenderer.Enabled = sprite is not null;
     if (sprite is not null) Image.Size = sprite.Size * ImageScale;
