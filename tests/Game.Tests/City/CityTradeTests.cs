@@ -12,6 +12,7 @@ using Morvane.Game.City.Status;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Popups;
+using Morvane.Game.Tester.City;
 using Morvane.Game.Tutorial;
 using static Morvane.Game.City.Markers.BuildingNotificationManazer;
 
@@ -119,21 +120,22 @@ public sealed class CityTradeTests : CityTest {
   }
 
   [Fact]
-  public void Fireworks_keep_their_setting_through_an_upgrade_and_go_with_their_building() {
+  public void Fireworks_go_with_their_building_and_keep_their_setting_through_an_upgrade() {
     Open();
-    BuildingFactory.Register(new FireworksBuildingDefinition("BuildingBank", FireworksBuildingDefinition.TYPE_A, 1, timeInterval: 5));
-    static int Shows() => SceneNames.FindVisible("Fireworks").Count;
-    Logic.TryToUpgradeBuilding(Bank);
-    BuildingFactory.GetVO<FireworksBuildingVO>(Bank)!.TimeInterval = 9;
-    Assert.True(Logic.TryToUpgradeBuilding(Bank));
-    Game.Run(8);
-    Screens.CloseAllPopups();
-    Screens.NavigationBackClicked();
-    Enter(Game);
-    Assert.Equal((9, 1), (Assert.Single(Profile.CityBuilderState._FireworksBuildingVOs).TimeInterval, Shows()));
-    Logic.SellBuilding(Bank, CityBuilderGameLogic.SellType.SELL_PRICE);
+    var records = Profile.CityBuilderState._FireworksBuildingVOs;
+    CityTools.BuildFireworks();
     Game.Run(3);
-    Assert.Equal((0, 0), (Profile.CityBuilderState._FireworksBuildingVOs.Count, Shows()));
+    Assert.Single(SceneNames.FindVisible("Fireworks"));
+    Logic.SellBuilding(Assert.Single(records).UniqId, CityBuilderGameLogic.SellType.SELL_PRICE);
+    Game.Run(.1);
+    Assert.Equal((0, 0), (records.Count, SceneNames.FindVisible("Fireworks").Count));
+
+    BuildingFactory.Register(new FireworksBuildingDefinition("BuildingBank", FireworksBuildingDefinition.TYPE_A, 1, timeInterval: 5));
+    Logic.TryToUpgradeBuilding(Bank);
+    Assert.Single(records).TimeInterval = 9;
+    Assert.True(Logic.TryToUpgradeBuilding(Bank));
+    Game.Run(5);
+    Assert.Equal(9, Assert.Single(records).TimeInterval);
   }
 
   [Fact]

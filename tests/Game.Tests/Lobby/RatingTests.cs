@@ -38,7 +38,7 @@ public sealed class RatingTests {
   [Fact]
   public void The_question_comes_after_a_win_and_never_after_a_loss() {
     using var data = new DataFolder();
-    File.WriteAllText(Path.Combine(data.Path, "settings.json"), """{ "StoreUrl": "https://example.com" }""");
+    data.Write("settings.json", """{ "StoreUrl": "https://example.com" }""");
     using var game = DevilTests.Open(new(data.Path), SlotsFactory.SlotDefSizzling);
     TutorialTools.Graduate();
     game.Run(240);

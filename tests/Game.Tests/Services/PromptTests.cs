@@ -84,6 +84,14 @@ public sealed class PromptTests : IDisposable {
     Assert.Empty(game.Reports);
   }
 
+  [Fact]
+  public void Of_two_promotions_that_have_begun_the_one_with_the_first_priority_is_shown() {
+    using var game = Start(TwoGames);
+    StartedGame.Profile.CrossPromoApps = [new() { _PackageName = "second", _Priority = 2 }, new() { _PackageName = "first", _Priority = 1 }];
+    Assert.True(CrossPromo.Instance.CanShowCrossPromo());
+    Assert.Equal("first", CrossPromo.Instance.GetActiveLocalPromo()?._PackageName);
+  }
+
   [Theory]
   [InlineData("\"Version\": 1", 7)]
   [InlineData("\"CrossPromoMaxImpressions\": 2", 3)]

@@ -158,6 +158,18 @@ public sealed class PurchaseTests : IDisposable {
     Assert.Contains(_game.Reports, report => report.Contains(payload));
   }
 
+  [Fact]
+  public void An_order_that_is_answered_with_a_cheaper_receipt_fails_and_the_shop_sells_on() {
+    long before = Coins;
+    Order("SHOP_ITEM_2");
+    PurchaseScript.Instance.ProcessPurchase(new() { ProductId = "shop_item_1", Payload = "SHOP_ITEM_2", Token = "1" });
+    ScreenHolder.Instance.CloseAllPopups();
+    Order("SHOP_ITEM_1");
+    _game.Pay();
+    Assert.Equal(["SHOP_ITEM_2 False", "SHOP_ITEM_1 True"], _answers);
+    Assert.Equal(before + Pack1, Coins);
+  }
+
   [Theory]
   [InlineData(1, "SHOP_ITEM_3", 0, 20)]
   [InlineData(20, "SHOP_ITEM_2", 0, 14)]

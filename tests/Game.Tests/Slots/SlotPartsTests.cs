@@ -101,13 +101,16 @@ public sealed class SlotPartsTests : IDisposable {
     Assert.Equal(isWelcomed, ScreenHolder.Instance._openedPopups.Count > 0);
   }
 
-  [Fact]
-  public void A_welcome_waits_for_a_popup_that_the_player_has_opened() {
+  [Theory, InlineData(true), InlineData(false)]
+  public void A_welcome_waits_for_a_popup_that_the_player_has_opened(bool leavesByButton) {
     LevelScreenView.Instance._CurrentSlotsDefinition = SlotsFactory.GetDefinition(SlotsFactory.SlotDefDevil)!;
     LevelScreenView.Instance.Init();
     ScreenHolder.Instance.ShowScreen<PayTablePopupView>();
     _game.Run(1);
-    Assert.IsType<PayTablePopupView>(StartedGame.Popup).BackButton.Press();
+    var table = Assert.IsType<PayTablePopupView>(StartedGame.Popup);
+    if (leavesByButton) table.BackButton.Press();
+    else table.NavigationBackClicked();
+    Assert.True(table.PayTable == null);
     _game.RunUntil(() => StartedGame.Popup is EnterToDevilView);
   }
 

@@ -1,6 +1,7 @@
 using Morvane.Engine;
 using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile;
@@ -158,6 +159,12 @@ public sealed class TesterTests : IDisposable {
     game.RunUntil(() => MasterEngine.Ins.IsWin);
     Assert.Equal((coins + 1_000_000 - MasterEngine.Ins.SpinBet, 100), (StartedGame.Profile.SoftCurrency, MasterEngine.Ins.TotalWinMultiplier));
     Assert.InRange((Clock.Utc - now).TotalMinutes, 60, 61);
+    foreach (string button in (string[])["Notificationin10s", "Notificationin20s"]) {
+      string planned = _data.Read("notifications.json");
+      PressDebugButtons(button);
+      game.Run(1);
+      Assert.NotEqual(planned, _data.Read("notifications.json"));
+    }
     Assert.Empty(game.Reports);
   }
 

@@ -102,7 +102,8 @@ public sealed class SteeringTests : IDisposable {
   [Fact]
   public void The_tester_can_win_the_open_tournament() {
     _game.Join().Run(30);
-    SocialDebugger.FinishAndWinCurrent(Logic);
+    ((SocialDebugger)SocialManager.DebugComponent!).FinishWin.Click.Dispatch();
+    Assert.Same(Junior.GetPlayer(), Junior.Data.Players.MaxBy(player => player.Value));
     _game.Run(1.1);
     Assert.InRange(Junior.TimeLeft, 58, 60);
     Assert.True(Junior.IsUserPlaying());
