@@ -16,7 +16,7 @@ namespace Morvane.Life;
 
 /// <summary>
 /// Presses, drags and types at random, lets time jump, and ends the game at any moment. Now and then it comes to its senses: then there
-/// must be a way to rest and home, and what is shown must be what is held and what the next start finds.
+/// must be a way to rest and home, nothing may have grown, and what is shown must be what is held and what the next start finds.
 /// </summary>
 public sealed class Monkey(string folder, int seed) {
   private const int DeedsAFit = 150;
@@ -29,6 +29,7 @@ public sealed class Monkey(string folder, int seed) {
 
   private readonly Random _chance = new(seed);
   private readonly Diary _diary = new();
+  private readonly Growth _growth = new();
   private Pc _pc;
   private Hand _hand;
 
@@ -108,10 +109,11 @@ public sealed class Monkey(string folder, int seed) {
   }
 
   private void ComeToSenses(Manners manners) {
-    do {
-      if (_chance.Next(3) == 0) manners.GoHome();
-      else manners.Settle();
-    } while (_pc.WaitFor(() => !Manners.IsAtRest, seconds: 6));
+    void Rest(Action getThere, double seconds) {
+      do getThere(); while (_pc.WaitFor(() => !Manners.IsAtRest, seconds));
+    }
+    if (_chance.Next(3) == 0) _growth.Check(() => Rest(manners.GoHome, seconds: 20));
+    else Rest(manners.Settle, seconds: 6);
     var held = Balance.Held;
     if (!held.IsShown || !held.Is(Balance.Stored))
       throw new Finding($"the game holds {held}, has stored {Balance.Stored} and shows {Balance.Shown}");

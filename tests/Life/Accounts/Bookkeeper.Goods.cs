@@ -51,6 +51,7 @@ public sealed partial class Bookkeeper {
     _books.Diary.Note(Diary.Deeds, $"bought at {seller.GetType().Name}");
     Label? offered = seller switch { SingleOfferView offer => offer._CoinInfoText, PiggyPopupView piggy => piggy._CoinInfoText, _ => null };
     long named = Sight.Amount(store.ProductText);
+    if (seller is SpecialOfferBuildingView house) BuyHouse(house);
     if (seller is SpecialOfferDevilView) _awaited = ("purchase", []);
     else if (named > 0) _awaited = ("purchase", offered == null ? [named] : [Sight.Amount(offered), named]);
   }

@@ -1,35 +1,39 @@
 using Morvane.Engine.UI;
 using Morvane.Game.Bonus.Celebrations;
+using Morvane.Game.Bonus.Gamble;
+using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Machines.Angel;
 using Morvane.Game.Machines.Aphrodite;
+using Morvane.Game.Machines.Baskets;
+using Morvane.Game.Machines.ChipRunner;
 using Morvane.Game.Machines.Devil;
 using Morvane.Game.Machines.Tigers;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.MachineData;
-using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Tournaments.Table;
 using Morvane.Life.Desk;
 using Morvane.Life.Proof;
 
 namespace Morvane.Life.Accounts;
 
-// The bet and the win as the bar shows them, and the prizes that a machine shows in windows of its own.
+// The bet as the bar shows it, the win as the reels do, and the prizes that a machine shows in windows of its own.
 public sealed partial class Bookkeeper {
   private MasterEngine? _machine;
   private DevilJackpotComponentScript? _hoard;
   private AngelMiniWinSymbolPopUp? _miniJackpot;
-  private bool _devilTakes, _devilPays;
+  private bool _devilTakes, _devilPays, _isFreeSpin, _gambles;
   private long _bet, _collected, _miniJackpotShown;
   /// <summary>A tournament that is over holds its machine, with the win on the reels; that is paid when the machine closes.</summary>
   private long _held;
-  /// <summary>What the spin must pay, by its reels and the paytable, or by a gamble or a video. Not known of a feature.</summary>
-  private long? _due;
+  /// <summary>What the spin must pay, by its reels, those of its free spins and the prize of its bonus game, or by a gamble or a video.</summary>
+  private long _due;
 
   private void LookAtMachine() {
     if (_held > 0 && !ReferenceEquals(Sight.Machine, _machine)) _books.AddCoins("win after a tournament's end", _held);
-    _held = Sight.Machine is { featureGame: SocialFeatureGame, IsSpinUnderWay: true, IsSpinning: false } && _collected == 0 ? _due ?? 0 : 0;
+    _held = Sight.Machine is { featureGame: SocialFeatureGame, IsSpinUnderWay: true, IsSpinning: false } && _collected == 0 ? _due : 0;
     if (Sight.Machine is not { } machine) return;
     if (!ReferenceEquals(machine, _machine)) SitDownAt(machine);
+    if (Sight.Popup is DoubleWinCardsPopup gamble && !_gambles) ExpectWin(Sight.Amount(gamble.WinCreditText));
+    _gambles = Sight.Popup is DoubleWinCardsPopup || _gambles && Sight.Popup != null;
     if (_hoard != null) LookAtDevil(_hoard);
     if (_miniJackpot != null) LookAtAngel(_miniJackpot);
   }
@@ -42,35 +46,41 @@ public sealed partial class Bookkeeper {
     _devilTakes = _devilPays = false;
     machine.OnSpinStart.Add(type => SpinStarts(machine, type));
     machine.OnCylinderStop.Add(isLast => {
-      if (!isLast || machine.IsFeatureSpin) return;
-      if (machine.Plan is null or AngelPlan) _due = WinOnReels(machine);
-      else if (machine.Plan is { Win: > 0 } or { Spins.Count: > 0 } or { Choices.Count: > 0 }) _books.Diary.Note(Diary.Features, name);
+      if (!isLast) return;
+      Win(machine.IsFeatureSpin ? Reels.FreeSpin(machine) : Reels.Lines(machine));
+      if (!machine.IsFeatureSpin && machine.Plan is { Win: > 0 } or { Spins.Count: > 0 } or { Choices.Count: > 0 })
+        _books.Diary.Note(Diary.Features, name);
     });
-    machine.OnFeatureStart.Add(() => _due = null);
-    machine.OnCollect.Add(() => _books.AddCoins("win", _collected = Sight.Amount(machine.ListaBot.WinText)));
+    // A tiger's free spin is counted at its end, when the tigers have turned wild.
+    machine.OnFeatureEnd.Add(() => Win(machine.featureGame is TigersFeatureGame ? Reels.Lines(machine) : Reels.Pots(machine)));
+    machine.OnCollect.Add(() => {
+      _collected = Sight.Amount(machine.ListaBot.WinText);
+      _books.AddCoins("win", _due);
+    });
     machine.OnSpinEnd.Add(() => {
-      if (machine.IsFeatureSpin) return;
-      _books.PayLevels();
-      if (_due is { } due && due != _collected) throw new Finding($"the spin has shown {due:#,0} and paid {_collected:#,0}");
+      if (!machine.IsFeatureSpin) SpinEnds();
+      else if (machine.featureGame is TigersFeatureGame && _isFreeSpin) Win(Reels.Lines(machine));
     });
+  }
+
+  private void Win(decimal bets) => _due += (long)(_bet * bets);
+
+  private void SpinEnds() {
+    _books.PayLevels();
+    ExpectWin(_collected);
+  }
+
+  private void ExpectWin(long named) {
+    if (named != _due) throw new Finding($"the spin has shown a win of {_due:#,0}, and the game makes it {named:#,0}");
   }
 
   private void SpinStarts(MasterEngine machine, SpinType type) {
-    (_due, _collected) = (null, 0);
     if (!machine.HasPlannedSpin) _books.Decisions++;
-    if (type == SpinType.FeaturedSpin) return;
+    _isFreeSpin = type == SpinType.FeaturedSpin;
+    if (_isFreeSpin) return;
+    (_due, _collected) = (0, 0);
     _books.Diary.Note(Diary.Spins, machine.SlotsDefinition._SlotId);
     _books.Stake(_bet = Sight.Amount(machine.ListaBot.BetText), isFree: type == SpinType.FreeSpinStart);
-  }
-
-  private long WinOnReels(MasterEngine machine) {
-    var size = machine.SlotData.SlotStettings.Size;
-    var grid = new WinPrototypeVo();
-    for (int reel = 0; reel < size.x; reel++)
-      for (int row = 0; row < size.y; row++) grid.SymbolTypes.Add(machine.GetValecItemScript(new(reel, row)).Type);
-    var lines = new List<WinLineVo>();
-    machine.Rules.CountWin(grid, lines);
-    return (long)(_bet * lines.Sum(line => (decimal)line._betWinMultiplier));
   }
 
   private void Gambled(long result) {
@@ -85,8 +95,12 @@ public sealed partial class Bookkeeper {
       long doubled = Sight.Amount(win.DoubleButtonText);
       _afterVideo = () => {
         _books.Diary.Note(Diary.Deeds, "win doubled");
-        if (_due is not null) _due = doubled;
+        _due = doubled;
       };
+    } else if (thing.GetInParents<ChipRunnerNewFeatureGamePopup>() is { } wheel && button == wheel.ClaimButton) {
+      _due += PrizeOn(wheel);
+    } else if (thing.GetInParents<RezaRuzezPickBucketPopup>() is { } baskets && button == baskets._winClaimButton) {
+      _due += Sight.Amount(baskets.FruitContainers.Single(kind => kind.FruitImages.TrueForAll(fruit => fruit.Active)).WinCreditsText);
     } else if (thing.GetInParents<AphroditeJackpotPopup>() is { } pearls) {
       _books.AddCoins(pearls.Symbol == null ? "Aphrodite's jackpot" : "Aphrodite's bar", Sight.Amount(pearls.jackpotTextHelper));
     } else if (Sight.Machine?.collecting is TigersCollecting tiger && button == tiger.ButtonCollectJackpot) {
@@ -94,6 +108,13 @@ public sealed partial class Bookkeeper {
     } else if (thing.GetInParents<GameStartSettingsData>() != null) {
       _books.Decisions++;
     }
+  }
+
+  /// <summary>The field under the pointer has room only for the first digits.</summary>
+  private static long PrizeOn(ChipRunnerNewFeatureGamePopup wheel) {
+    long prize = Sight.Amount(wheel.WinText);
+    string field = wheel.ItemList.MaxBy(label => label.Object.Position.Y)!.Text;
+    return field == StringHelper.FormatNumberToShortString(prize) ? prize : throw new Finding($"the wheel stands at {field} and pays {prize:#,0}");
   }
 
   private void LookAtDevil(DevilJackpotComponentScript hoard) {

@@ -2,6 +2,7 @@ using Morvane.Engine.Input;
 using Morvane.Engine.UI;
 using Morvane.Game.Bonus.Gamble;
 using Morvane.Game.Bonus.JackpotWheels;
+using Morvane.Game.City.Market;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Advertising;
 using Morvane.Game.Machines.Angel;
@@ -69,6 +70,7 @@ public sealed partial class Bookkeeper {
       case JackpotWinPopUpView jackpot: _books.AddCoins("glass jackpot", Sight.Amount(jackpot.CoinsText)); break;
       case JackpotCoinsWinPopView prize: _books.AddCoins("glass wheel", Sight.Amount(prize.RewardCreditsText)); break;
       case SocialWinPopupView { Panel.Object.Active: true } result: _books.AddCoins("tournament", Sight.Amount(result.Panel.CoinsText)); break;
+      case CityShopPopUpView shop: ReadCards(shop); break;
       case DoubleWinCardsPopup gamble: Gambled(Sight.Amount(gamble.WinCreditText)); break;
     }
   }

@@ -16,6 +16,7 @@ public sealed class Books {
   public long Experience { get; set; }
   /// <summary>New levels pay at the end of a spin. If a tournament's end has cut that off, at the end of the next, or at the next start.</summary>
   public long LevelRewards { get; set; }
+  public Rents Rents { get; init; } = new();
   public Diary Diary { get; init; } = new();
 
   /// <summary>Rises with everything that is decided anew, by the player or by the clock, as opposed to being shown.</summary>

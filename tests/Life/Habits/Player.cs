@@ -28,12 +28,13 @@ public sealed partial class Player {
   private readonly Hand _hand;
   private readonly Manners _manners;
   private readonly Books _books;
+  private readonly Growth _growth;
   private readonly Random _chance;
   private readonly Goal _goal;
   private Bookkeeper? _bookkeeper;
 
-  public Player(Pc pc, Hand hand, Books books, Goal goal, Random chance) {
-    (_pc, _hand, _books, _goal, _chance) = (pc, hand, books, goal, chance);
+  public Player(Pc pc, Hand hand, Books books, Growth growth, Goal goal, Random chance) {
+    (_pc, _hand, _books, _growth, _goal, _chance) = (pc, hand, books, growth, goal, chance);
     _manners = new(pc, hand, chance) { Wants = Wants };
     pc.Updated += () => _bookkeeper?.Look();
     hand.LettingGo += thing => _bookkeeper?.Pressed(thing);
@@ -49,6 +50,7 @@ public sealed partial class Player {
     if (_books.Level == 1) LookInAndLeave();
     foreach (int hoursAway in (int[])[4, 5]) {
       MakeTheRound();
+      _growth.Check(Rest);
       BeKilled();
       GoHome();
       _pc.Later(TimeSpan.FromHours(hoursAway));
@@ -80,13 +82,17 @@ public sealed partial class Player {
     Diary.Note(Diary.Deeds, "restart");
   }
 
-  /// <summary>A little of all that leaves nothing behind, and home until all has come to rest.</summary>
-  public void MakeALap() {
+  /// <summary>A little of all that leaves nothing behind, and home. Tells what is counted there.</summary>
+  public string MakeALap() {
     TakeGifts();
     OpenChests();
     VisitCity();
     foreach (string machine in OpenMachines.Take(_goal.MachinesALap).Append(Event)) Play(machine, _goal.SpinsAVisit);
     LookAtOffers();
+    return _growth.Check(Rest).ToString();
+  }
+
+  private void Rest() {
     do GoHome(); while (_pc.WaitFor(() => !Manners.IsAtRest, seconds: 30));
   }
 

@@ -11,7 +11,7 @@ namespace Morvane.Life.Proof;
 
 /// <summary>How far a life goes, at which pace, and what must have happened in it.</summary>
 /// <param name="ThriftyUntil">The level from which he buys coins in any case.</param>
-/// <param name="Laps">Of the last evening, at the least: see <see cref="Growth"/>.</param>
+/// <param name="Laps">Of the last evening, at the least: see <see cref="Evening"/>.</param>
 public sealed record Goal(
   int Level, int MostDays, int ThriftyUntil, int SpinsALevel, int SpinsAVisit, int MachinesARound, int GemVideosAVisit, int Laps,
   int MachinesALap, Must[] Musts
