@@ -16,6 +16,10 @@ public static class Bounds {
     (@"^Listener .*: CityStatusProgress.LEVEL_UP_\w+ CityStatusGraphics", 1),
     (@"^Entry .*: (ScreenHolder._screens|CityShopPopUpView.m_CachcedCityShopItemsView)$", 100),
 
+    // The one paytable that was shown last. It goes as a whole, with all that is in it, when the next one comes.
+    (@"^Object \[PayTablePopupView\]/Panel: \w*PayTable$", 1),
+    (@"\[PayTablePopupView\]/Panel/\w*PayTable", 100),
+
     // Pools: as many coins as have flown at once, and each look of a house that a popup has shown.
     (@"^(Object .*/ObjectPoolGO: Image|Entry .*: ObjectPoolGO._idle)$", 200),
     (@"^Object \[(Upgrade|LevelUp)\w+\]/Panel/(_?Pool|PreviewBuilding|_\w+BuildingContainer): Building\w+$", 4),
