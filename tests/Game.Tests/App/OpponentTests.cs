@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Reflection;
 using Morvane.Game.App.Opponents;
 using Morvane.Game.Foundation.Chance;
 
@@ -19,5 +21,15 @@ public sealed class OpponentTests {
     Assert.Equal(10 + 4 * new SeedRandom(7).Value, new SeedRandom(7).Range(10f, 14f));
 
     static List<string> Field() => OpponentManager.Instance.GetOpponents(1000, .5f, seed: 7).ConvertAll(each => each.Name);
+  }
+
+  [Fact]
+  public void A_made_up_name_is_remembered_once_however_often_it_is_drawn() {
+    using var game = new StartedGame().ToMenu();
+    var field = typeof(OponentsHelper).GetField("m_FakeNames", BindingFlags.Instance | BindingFlags.NonPublic)!;
+    var remembered = (ICollection)field.GetValue(OponentsHelper.Instance)!;
+    int before = remembered.Count;
+    int different = Enumerable.Range(0, 1000).Select(_ => OponentsHelper.Instance.GetRandomName(0)).Distinct().Count();
+    Assert.InRange(remembered.Count, different, before + different);
   }
 }

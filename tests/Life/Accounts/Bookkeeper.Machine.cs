@@ -24,7 +24,7 @@ public sealed partial class Bookkeeper {
   private long _bet, _collected, _miniJackpotShown;
   /// <summary>A tournament that is over holds its machine, with the win on the reels; that is paid when the machine closes.</summary>
   private long _held;
-  /// <summary>What the spin must pay, by its reels, those of its free spins and the prize of its bonus game, or by a gamble or a video.</summary>
+  /// <summary>What the spin must pay, by its reels, its free spins and its bonus game, or by a gamble or a video.</summary>
   private long _due;
 
   private void LookAtMachine() {
@@ -114,7 +114,8 @@ public sealed partial class Bookkeeper {
   private static long PrizeOn(ChipRunnerNewFeatureGamePopup wheel) {
     long prize = Sight.Amount(wheel.WinText);
     string field = wheel.ItemList.MaxBy(label => label.Object.Position.Y)!.Text;
-    return field == StringHelper.FormatNumberToShortString(prize) ? prize : throw new Finding($"the wheel stands at {field} and pays {prize:#,0}");
+    if (field != StringHelper.FormatNumberToShortString(prize)) throw new Finding($"the wheel stands at {field} and pays {prize:#,0}");
+    return prize;
   }
 
   private void LookAtDevil(DevilJackpotComponentScript hoard) {

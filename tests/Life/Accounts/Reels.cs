@@ -40,6 +40,7 @@ public static class Reels {
 
   private static IEnumerable<IEnumerable<int>> Symbols(MasterEngine machine) {
     var size = machine.SlotData.SlotStettings.Size;
-    return Enumerable.Range(0, size.x).Select(reel => Enumerable.Range(0, size.y).Select(row => machine.GetValecItemScript(new(reel, row)).Type));
+    return Enumerable.Range(0, size.x)
+      .Select(reel => Enumerable.Range(0, size.y).Select(row => machine.GetValecItemScript(new(reel, row)).Type));
   }
 }

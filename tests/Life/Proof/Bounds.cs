@@ -17,7 +17,7 @@ public static class Bounds {
     (@"^Entry .*: (ScreenHolder._screens|CityShopPopUpView.m_CachcedCityShopItemsView)$", 100),
 
     // The one paytable that was shown last. It goes as a whole, with all that is in it, when the next one comes.
-    (@"^Object \[PayTablePopupView\]/Panel: \w*PayTable$", 1),
+    (@"^Object \[PayTablePopupView\]/Panel: \w*PayTable\w*$", 1),
     (@"\[PayTablePopupView\]/Panel/\w*PayTable", 100),
 
     // Pools: as many coins as have flown at once, and each look of a house that a popup has shown.
@@ -40,12 +40,18 @@ public static class Bounds {
     (@"^Entry : (HitTest.Drawn|World.PerFrame)$", 500),
 
     // Content that has been read, each file once, and the data of the last few machines.
-    (@"^Entry : (Clip|Gestures|Layouts|Markup|Member|Node|Pictures|RecordJson|SoundFile|Typeface|SlotData)\.", 80_000),
+    (@"^Entry : (Node|SlotData)\.", 80_000),
+    (@"^Entry : (Clip|Member|Pictures)\.", 12_000),
+    (@"^Entry : (Gestures|Layouts|Markup|RecordJson|SoundFile|Typeface)\.", 3_000),
     (@"^Entry .*: (World.HasFrameHook|SoundModelNew.AudioCache|Pose._joints)$", 1_000),
+
+    // The face of each made-up name, of which there are so many.
+    (@"^Entry .*: OponentsHelper.m_FakeNames$", 10_000),
 
     // The player's own records. Only the first two have no end: an entry for each purchase, and for each grant of a session.
     (@"^Entry : (UserProfileVo.ProductsOwnedList|PlayerRideVO.CreditExtra)$", 1_000),
     (@"^Entry : (TournamentDataVo.Players|AngelLineVo.CollectedLines)$", 600),
+    (@"^Entry : PreferencesStore._texts$", 100),
     (@"^Timer : SpecialOfferTimeGroupID_$", 10),
   ];
 

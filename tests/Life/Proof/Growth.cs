@@ -27,7 +27,6 @@ public sealed class Growth {
         && count > _fewest[place] && count > Bounds.Of(place))];
       if (grown.Count == 0) return census;
       if (look < Looks) continue;
-      if (Environment.GetEnvironmentVariable("GO") != null) { foreach (var p in grown) Console.WriteLine($"GROWN {p} was {_fewest[p]} is {census.Counts[p]}"); foreach (var p in grown) _fewest.Remove(p); foreach (var p in grown) _fewest[p] = census.Counts[p]; return census; }
       throw new Finding("more is kept than before; mend the leak, or give the place a bound:\n"
         + string.Join('\n', grown.Select(place => $"{place}, from {_fewest[place]:#,0} to {census.Counts[place]:#,0}")));
     }

@@ -26,7 +26,7 @@ public sealed class OponentsHelper : Component {
   public string GetRandomName(float trueNameProbability) {
     bool isTrue = Randomizer.Value() < trueNameProbability && m_MaleNames.Count > 0;
     var drawn = isTrue ? GetTrueRandomName()
-      : m_FakeNames.Find(fake => !fake.isUsed) ?? AddFake(OpponentsConfig.AnonymousName(Randomizer.Range(1, 9999)));
+      : m_FakeNames.Find(fake => !fake.isUsed) ?? FakeNamed(OpponentsConfig.AnonymousName(Randomizer.Range(1, 9999)));
     drawn.isUsed = true;
     return drawn.name;
   }
@@ -40,7 +40,7 @@ public sealed class OponentsHelper : Component {
   public void GetPlayerIcon(string targetName, Image targetImage) {
     Picture? icon = targetName == GetPlayerName() ? playerIcon
       : IsTrueName(targetName) ? m_MaleNames.Find(known => known.name == targetName)?.icon
-      : (m_FakeNames.Find(known => known.name == targetName) ?? AddFake(targetName)).icon;
+      : FakeNamed(targetName).icon;
     if (icon is not null) targetImage.Picture = icon;
   }
 
@@ -74,7 +74,9 @@ public sealed class OponentsHelper : Component {
     return candidates[Randomizer.Range(0, candidates.Count)];
   }
 
-  private TrueNameDefinition AddFake(string name) {
+  /// <summary>Each name is noted once, so the list ends with the names that can be made up.</summary>
+  private TrueNameDefinition FakeNamed(string name) {
+    if (m_FakeNames.Find(fake => fake.name == name) is { } known) return known;
     m_FakeNames.Add(new(name, GetRandomDefaultIcon()) { isUsed = true });
     return m_FakeNames[^1];
   }
