@@ -87,8 +87,9 @@ public sealed class TigerTests : IDisposable {
     int granted = Rules.GameTypes[0].NumberOfSpins;
     LevelEngineBoss.Instance.ZadelFeatureHru();
     _game.RunUntil(() => windows.IsOpened && card.Interactable);
-    Engine.Plan!.Choices[0] = Enumerable.Range(0, 10_000).Select(_ => Rules.Decide(Rules.GetStartPrototype(-1)!)!.Choices[0])
-      .First(bonus => bonus.Spins.Count == 2 * granted);
+    // The least win of the choices is owed already, and stays the least.
+    Engine.Plan!.Choices.Insert(0, Enumerable.Range(0, 10_000).Select(_ => Rules.Decide(Rules.GetStartPrototype(-1)!)!.Choices[0])
+      .First(bonus => bonus.Spins.Count == 2 * granted && bonus.Win >= Engine.Plan.SureWin));
     card.Press();
     var (before, planned, spins) = (Coins, Engine.Plan.Win, 0);
     Engine.OnSpinStart.Add(_ => spins++);

@@ -163,6 +163,7 @@ public sealed class PurchaseTests : IDisposable {
     long before = Coins;
     Order("SHOP_ITEM_2");
     PurchaseScript.Instance.ProcessPurchase(new() { ProductId = "shop_item_1", Payload = "SHOP_ITEM_2", Token = "1" });
+    Assert.Equal(["SHOP_ITEM_2 False"], _answers);
     ScreenHolder.Instance.CloseAllPopups();
     Order("SHOP_ITEM_1");
     _game.Pay();

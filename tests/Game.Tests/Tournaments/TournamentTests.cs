@@ -73,11 +73,11 @@ public sealed class TournamentTests : IDisposable {
   }
 
   [Fact]
-  public void The_next_round_of_a_tournament_that_has_paid_pays_too() {
+  public void The_next_round_of_a_tournament_that_has_paid_pays_too_though_the_game_was_closed_meanwhile() {
     for (int round = 0; round < 2; round++) {
       long before = Coins;
       _game.Join().Lead();
-      TournamentSteps.SetTimeLeft(1);
+      Restart(hours: 1);
       _game.WaitForResult();
       long prize = Junior.GetPlayer().GetJackpotWin();
       _game.Collect();
