@@ -31,11 +31,14 @@ public sealed class PlayTests : IDisposable {
   [InlineData("stumble; wait 1; expect fault legs: stumbled", null)]
   [InlineData("stumble; expect fault arms", "the game reported a fault: legs")]
   [InlineData("expect fault legs", "no such fault was reported")]
+  [InlineData("quiet; until SlotDefMultiplay; totter; view CreditsPopupView; expect fault legs", "can't stand alone (legs: stumbled)")]
   [InlineData("level many", "level LEVEL")]
   [InlineData("dance", "there is no such step")]
   public void A_play_fails_on_what_it_does_not_expect(string steps, string? reason) {
     var play = Write(steps);
-    play.Steps.Add("stumble", () => Faults.Report(new InvalidOperationException("stumbled"), "legs"));
+    static void Stumble() => Faults.Report(new InvalidOperationException("stumbled"), "legs");
+    play.Steps.Add("stumble", () => Stumble());
+    play.Steps.Add("totter", void () => CallBackManager.Instance.AddCallBack(1, Stumble));
     if (reason is null) Assert.Null(Follow(play));
     else Assert.Contains(reason, Follow(play));
   }

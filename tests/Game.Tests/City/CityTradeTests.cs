@@ -1,3 +1,4 @@
+using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Play;
 using Morvane.Game.App.Profile;
@@ -117,6 +118,8 @@ public sealed class CityTradeTests : CityTest {
     var rising = Scene._GuiLayer.AllInChildren<CurrencyText>();
     Assert.Equal([("100,000", true), ("20,000", false)], rising.Select(text => (text._Value.Text, text._CurrencyCoin.Active)));
     Assert.All(rising, text => Assert.InRange(text.color.A, .1f, .9f));
+    rising[0].color = Color.White.WithAlpha(0);
+    Assert.Equal([false, true], rising.Select(text => SceneNames.FindVisible("_Value").Contains(text._Value.Object)));
   }
 
   [Fact]

@@ -134,6 +134,8 @@ public sealed class MaterialTests : EffectsStage {
     animator.ResetBrightnessAnimation();
     Wait(.5);
     Assert.Equal(1.1f, Image.Grade.Light, .01f);
+    animator.Enabled = false;
+    Assert.Equal((.1f, null), (Image.Grade.Light, Image.Shading));
   }
 
   [Fact]

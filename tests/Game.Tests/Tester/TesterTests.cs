@@ -77,6 +77,7 @@ public sealed class TesterTests : IDisposable {
       return (events.End - events.Start).TotalHours;
     }
     Assert.Equal([1.5, 1.5, 72], new[] { "90", "abc", "" }.Select(HoursAfter));
+    Assert.Equal(0, events.DebugDuration);
     Assert.Contains(LogConsole.Instance!.Rows, row => row.Text == "LIVEOPS Debug duration - Invalid input = abc");
   }
 

@@ -36,4 +36,12 @@ public class ProfileMigrationTests {
     Assert.Equal((8000, 2), (angel.AngelJackpot, angel.AngelJackpotCollectedSymbols.Count));
     Assert.Equal([0, 4], Assert.Single(angel.AngelCollectedLines).CollectedLines);
   }
+
+  [Fact]
+  public void A_jackpot_machine_that_has_its_own_entry_keeps_it() {
+    var profile = RecordJson.Read<UserProfileVo>(OldPlayer);
+    profile.SizzlingJackpotCollectings.Add(new() { SlotId = "SlotDefSizzlingJackpotSmallNew", FreeSpins = 3 });
+    ProfileMigration.MigrateDataStructure(profile);
+    Assert.Equal(3, Assert.Single(profile.SizzlingJackpotCollectings).FreeSpins);
+  }
 }
