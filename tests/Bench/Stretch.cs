@@ -32,7 +32,7 @@ internal sealed class Stretch(string name) {
     if (_shown >= _frames - 1) line += $", {_shown / Stopwatch.GetElapsedTime(_start).TotalSeconds:0} a second";
     Console.WriteLine(line);
     var (_, update, drawing, handingOver, (_, pauses, compiling, _, _)) = _longest;
-    if (_longest.All > Target.Frame.Limit) Console.WriteLine(FormattableString.Invariant(
+    if (_longest.All > Target.Frame.Limit / 2) Console.WriteLine(FormattableString.Invariant(
       $"  ! update {update:0.0}, drawing {drawing:0.0}, handing over {handingOver:0.0}, collector {pauses:0.0}; compiling {compiling:0.0}"));
   }
 }
