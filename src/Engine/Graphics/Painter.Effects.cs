@@ -1,12 +1,8 @@
 using System.Numerics;
-using Morvane.Engine.Content;
 
 namespace Morvane.Engine.Graphics;
 
 public sealed unsafe partial class Painter {
-  private readonly Queue<string> _untried =
-    new(Directory.GetFiles(ContentFolder.Path("shaders/effects"), "*.glsl").Select(file => Path.GetFileNameWithoutExtension(file)));
-
   public void BeginEffect(Shading? shading, Blend blend, in Matrix3x2 placement, in Rect area) {
     var effect = new Effect { Blend = blend };
     var toPixels = new Matrix3x2(area.Width, 0, 0, area.Height, area.X, area.Y) * placement;
@@ -26,14 +22,6 @@ public sealed unsafe partial class Painter {
     picture is { Size.X: > 0 } && Pictures.Find(picture, _pixelsPerUnit) is { } sprite
       ? new(sprite.Texture, Inside(sprite))
       : new(_pages.FirstPage, new(TexturePages.WhiteSpot, TexturePages.WhiteSpot, 0, 0));
-
-  /// <summary>A program holds up the frame in which it is first used, so each paints one unseen pixel while the game loads.</summary>
-  private void TryNextEffect() {
-    if (!_untried.TryDequeue(out string? program)) return;
-    BeginEffect(new(program), Blend.Normal, Matrix3x2.Identity, Rect.Unit);
-    Fill(Matrix3x2.Identity, Rect.Unit, Grade.Tinted(Color.Clear));
-    EndEffect();
-  }
 }
 
 /// <summary>All that is special about how one graphic is painted in this frame.</summary>

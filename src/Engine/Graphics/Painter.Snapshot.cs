@@ -5,6 +5,7 @@ namespace Morvane.Engine.Graphics;
 
 public sealed unsafe partial class Painter {
   public Picture Snapshot(int width, LinearBlur blur) {
+    _isCrowded = true;
     int height = Math.Max(1, (int)(width * _size.Y / _size.X));
     uint screen = Rlgl.LoadFramebuffer(), texture = TexturePages.CreateTexture(width, height);
     Rlgl.FramebufferAttach(screen, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);

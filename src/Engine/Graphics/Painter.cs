@@ -13,6 +13,9 @@ public sealed unsafe partial class Painter : IPainter {
   private Vector2 _size;
   private float _pixelsPerUnit;
 
+  /// <summary>A frame that takes a snapshot has a popup or a screen to make as well: new pictures and letters wait for the next one.</summary>
+  private bool _isCrowded;
+
   /// <param name="canvas">The size of the canvas that always fits into the window.</param>
   internal Painter(Vector2 canvas) {
     _canvas = canvas;
@@ -27,15 +30,16 @@ public sealed unsafe partial class Painter : IPainter {
     _pixelsPerUnit = Math.Min(size.X / _canvas.X, size.Y / _canvas.Y);
     Trim();
     Graphics.Pictures.TakeChanges();
-    Pictures.Update(_pixelsPerUnit);
+    if (!_isCrowded) Pictures.Update(_pixelsPerUnit);
     _clip = default;
     _clips.Clear();
     _clipNumber = 0;
     _frame++;
-    Text.GlyphCells.Effort = 0;
+    Text.GlyphCells.Effort = _isCrowded ? float.PositiveInfinity : 0;
+    _isCrowded = false;
     _batch.Begin(size);
     if (_frame > FramesBeforePreparing) {
-      TryNextEffect();
+      RehearseNext();
       _pages.StockUp();
     }
   }

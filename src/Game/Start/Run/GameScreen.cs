@@ -8,6 +8,7 @@ using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 using Morvane.Engine.Window;
+using Morvane.Game.Bonus.Banners;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
@@ -24,6 +25,9 @@ public static class GameScreen {
 
   /// <summary>The same as a small PNG: the first SVG of a run takes longer than the window.</summary>
   private const string FirstPictureAsPixels = "splash";
+
+  /// <summary>These are first written in the middle of a game.</summary>
+  private static readonly Type[] RecordsOfPlay = [typeof(TournamentDataVo), typeof(TournamentTrackingData), typeof(List<NotificationVo>)];
 
   /// <summary>Runs until the player closes the window, or until the play is over.</summary>
   /// <param name="loop">For whoever wants to time the frames: runs the window with the game's update, in real time.</param>
@@ -61,7 +65,7 @@ public static class GameScreen {
     using (var run = new GameRun(options)) {
       window.AwaitPictures();   // or the stage would be gone for a moment
       CodeWarmer.Start(typeof(World).Assembly, typeof(GameRun).Assembly);
-      Task.Run(() => RecordJson.Prepare([typeof(TournamentDataVo)]));
+      Task.Run(() => RecordJson.Prepare(RecordsOfPlay));
       if (play != null) PlayCommands.Teach(play);
       if (GameSettings.Current.DeveloperOptions) Pictures.WatchFiles();
       loop(window, () => {
