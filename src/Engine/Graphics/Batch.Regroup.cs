@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
 namespace Morvane.Engine.Graphics;
@@ -15,6 +16,8 @@ internal sealed unsafe partial class Batch {
   /// <summary>For each cell of the window, the last group that paints there.</summary>
   private readonly int[] _topGroup = new int[Columns * Rows];
 
+  // Or the runtime would stop in the middle of these loops to compile them anew.
+  [MethodImpl(MethodImplOptions.AggressiveOptimization)]
   private void Regroup() {
     if (_runCount <= FewRuns) return;
     Array.Clear(_topGroup);

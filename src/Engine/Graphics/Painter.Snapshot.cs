@@ -7,7 +7,8 @@ public sealed unsafe partial class Painter {
   public Picture Snapshot(int width, LinearBlur blur) {
     _isCrowded = true;
     int height = Math.Max(1, (int)(width * _size.Y / _size.X));
-    uint screen = Rlgl.LoadFramebuffer(), texture = TexturePages.CreateTexture(width, height);
+    uint screen = Rlgl.LoadFramebuffer();
+    uint texture = width < _size.X ? TexturePages.CreateTexture(width, height) : _pages.CreateLargeTexture(width, height);
     Rlgl.FramebufferAttach(screen, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
     _batch.DrawInto(screen, width, height);
     Rlgl.UnloadFramebuffer(screen);

@@ -30,7 +30,7 @@ public sealed unsafe partial class Painter : IPainter {
     _pixelsPerUnit = Math.Min(size.X / _canvas.X, size.Y / _canvas.Y);
     Trim();
     Graphics.Pictures.TakeChanges();
-    if (!_isCrowded) Pictures.Update(_pixelsPerUnit);
+    if (!_isCrowded && !Pictures.Update(_pixelsPerUnit)) Time.Sweeping.InCalmFrame();
     _clip = default;
     _clips.Clear();
     _clipNumber = 0;

@@ -76,12 +76,12 @@ internal sealed class PictureStore {
     return step;
   }
 
-  /// <summary>Once a frame: takes over what was painted, a few milliseconds' worth.</summary>
-  public void Update(float pixelsPerUnit) {
+  /// <summary>Once a frame: takes over what was painted, a few milliseconds' worth. Tells whether there was any.</summary>
+  public bool Update(float pixelsPerUnit) {
     AdoptScale(pixelsPerUnit);
     long start = Stopwatch.GetTimestamp();
-    while ((_uploading ??= _toUpload.TryTake()) is { } painting) {
-      if (Stopwatch.GetElapsedTime(start) > TimeFor(painting)) return;
+    if ((_uploading ??= _toUpload.TryTake()) is null) return false;
+    while ((_uploading ??= _toUpload.TryTake()) is { } painting && Stopwatch.GetElapsedTime(start) <= TimeFor(painting)) {
       if (painting.FindRoomLate()) {
         _uploading = null;
         _toPaint.Add(painting);
@@ -91,6 +91,7 @@ internal sealed class PictureStore {
       _uploading = null;
       Finish(painting);
     }
+    return true;
   }
 
   /// <summary>Holds the game until all that was asked for is painted and taken over.</summary>

@@ -32,7 +32,7 @@ internal sealed unsafe class TexturePages {
   private static readonly Dictionary<uint, long> Sizes = [];
 
   private readonly List<Page> _pages = [];
-  private Task<NativeHeap.Room>? _roomForPage;
+  private Task<NativeHeap.Room>? _room;
 
   public TexturePages() => AddPage();
 
@@ -97,15 +97,21 @@ internal sealed unsafe class TexturePages {
   }
 
   private Page AddPage() {
-    _roomForPage?.Result.Free();
-    var page = new Page(CreateTexture(PageSize, PageSize), new ShelfPacker(PageSize));
-    _roomForPage = NativeHeap.RoomFor(PageSize, PageSize).TouchedMeanwhile();
+    var page = new Page(CreateLargeTexture(PageSize, PageSize), new ShelfPacker(PageSize));
     page.Packer.TryPlace(4, 4, out _, out _);
     Span<uint> white = stackalloc uint[16];
     white.Fill(uint.MaxValue);
     fixed (uint* pixels = white) Rlgl.UpdateTexture(page.Texture, 0, 0, 4, 4, PixelFormat.UncompressedR8G8B8A8, pixels);
     _pages.Add(page);
     return page;
+  }
+
+  /// <summary>For one that can't wait for a painter to find room for it: a page's worth is always kept ready.</summary>
+  public uint CreateLargeTexture(int width, int height) {
+    _room?.Result.Free();
+    uint texture = CreateTexture(width, height);
+    _room = NativeHeap.RoomFor(PageSize, PageSize).TouchedMeanwhile();
+    return texture;
   }
 
   public static uint CreateTexture(int width, int height) {

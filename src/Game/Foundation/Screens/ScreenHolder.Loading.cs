@@ -3,6 +3,7 @@ using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens.Canvas;
 
@@ -65,14 +66,9 @@ public sealed partial class ScreenHolder {
   /// <summary>The first frame of a screen asks for its pictures; the cover stays until those that it shows are painted.</summary>
   private void UncoverWhenPainted() {
     if (_framesCovered == 0 || ++_framesCovered <= 2 || !Pictures.AllSeenReady) return;
-    if (World.Photographer is not null) Settle();
+    if (World.Photographer is not null) Sweeping.Settle();
     _framesCovered = 0;
     Tweens.Kill(PreloaderContailer!);
     PreloaderContailer!.FadeTo(0, UncoverSeconds).OnComplete(HideLoading);
-  }
-
-  /// <summary>The collector moves what a new screen is made of twice before it leaves it alone: better now than during the first spin.</summary>
-  private static void Settle() {
-    for (int moves = 0; moves < 2; moves++) GC.Collect(generation: 1, GCCollectionMode.Forced, blocking: false);
   }
 }
