@@ -39,10 +39,10 @@ public static class Bounds {
     (@"^Listener .*: CallBackManager.\w+ TextHelper.Count for .*/Face/", 1),
     (@"^Entry : (HitTest.Drawn|World.PerFrame)$", 500),
 
-    // Content that has been read, each file once, and the data of the last few machines.
+    // Content that has been read, each file once, and the data of each machine that was opened.
     (@"^Entry : (Node|SlotData)\.", 80_000),
     (@"^Entry : (Clip|Member|Pictures)\.", 12_000),
-    (@"^Entry : (Gestures|Layouts|Markup|RecordJson|SoundFile|Typeface)\.", 3_000),
+    (@"^Entry : (Gestures|Layouts|Looks|Markup|RecordJson|SoundFile|Typeface)\.", 3_000),
     (@"^Entry .*: (World.HasFrameHook|SoundModelNew.AudioCache|Pose._joints)$", 1_000),
 
     // The face of each made-up name, of which there are so many.
@@ -50,7 +50,7 @@ public static class Bounds {
 
     // The player's own records. Only the first two have no end: an entry for each purchase, and for each grant of a session.
     (@"^Entry : (UserProfileVo.ProductsOwnedList|PlayerRideVO.CreditExtra)$", 1_000),
-    (@"^Entry : (TournamentDataVo.Players|AngelLineVo.CollectedLines)$", 600),
+    (@"^Entry : (TournamentDataVo.Players|TournamentHistoryDataVO.\w+|AngelLineVo.CollectedLines)$", 600),
     (@"^Entry : PreferencesStore._texts$", 100),
     (@"^Timer : SpecialOfferTimeGroupID_$", 10),
   ];

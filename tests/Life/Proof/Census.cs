@@ -56,7 +56,7 @@ public sealed class Census {
 
   private void Visit(Perishable part) {
     var owner = ObjectOf(part);
-    PathOf(owner);
+    _paths[owner] = PathOf(owner);
     if (part is Component) Count(Kind.Component, owner, part.GetType().Name);
     else Count(Kind.Object, owner.Parent, NameOf(owner));
     foreach (var field in ReferencesOf(part.GetType())) _open.Enqueue((field.GetValue(part), owner, field));
@@ -94,8 +94,10 @@ public sealed class Census {
     _open.Enqueue((call.Target, owner, field));
     var author = call.Method.DeclaringType;
     while (author?.DeclaringType is { } outer) author = outer;
-    // Clips, motions and the reading of records are made of delegates, but listen to nothing.
-    if (author is null || !Names(author) || author.Namespace == typeof(Clip).Namespace || author == typeof(RecordJson)) return;
+    if (author is null || IsMine(author)) return;
+    // Clips, motions and the reading of layouts and records are made of delegates, but listen to nothing.
+    bool isMachinery = !Names(author) || author.Namespace == typeof(Clip).Namespace || author == typeof(RecordJson);
+    if (isMachinery && !field.FieldType.IsAssignableTo(typeof(ISignal))) return;
     Count(IsCallBack(field) ? Kind.CallBack : Kind.Listener, owner, $"{NameOf(field)} {author.Name}.{call.Method.Name}",
       target: TargetOf(call.Target));
   }
