@@ -98,9 +98,9 @@ public sealed partial class Bookkeeper {
         _due = doubled;
       };
     } else if (thing.GetInParents<ChipRunnerNewFeatureGamePopup>() is { } wheel && button == wheel.ClaimButton) {
-      _due += PrizeOn(wheel);
+      WinBonus(wheel.WinText, wheel.ItemList.MaxBy(label => label.Object.Position.Y)!);
     } else if (thing.GetInParents<RezaRuzezPickBucketPopup>() is { } baskets && button == baskets._winClaimButton) {
-      _due += Sight.Amount(baskets.FruitContainers.Single(kind => kind.FruitImages.TrueForAll(fruit => fruit.Active)).WinCreditsText);
+      WinBonus(baskets.WinCreditText, baskets.FruitContainers.Single(kind => kind.FruitImages.All(fruit => fruit.Active)).WinCreditsText);
     } else if (thing.GetInParents<AphroditeJackpotPopup>() is { } pearls) {
       _books.AddCoins(pearls.Symbol == null ? "Aphrodite's jackpot" : "Aphrodite's bar", Sight.Amount(pearls.jackpotTextHelper));
     } else if (Sight.Machine?.collecting is TigersCollecting tiger && button == tiger.ButtonCollectJackpot) {
@@ -110,12 +110,14 @@ public sealed partial class Bookkeeper {
     }
   }
 
-  /// <summary>The field under the pointer has room only for the first digits.</summary>
-  private static long PrizeOn(ChipRunnerNewFeatureGamePopup wheel) {
-    long prize = Sight.Amount(wheel.WinText);
-    string field = wheel.ItemList.MaxBy(label => label.Object.Position.Y)!.Text;
-    if (field != StringHelper.FormatNumberToShortString(prize)) throw new Finding($"the wheel stands at {field} and pays {prize:#,0}");
-    return prize;
+  /// <param name="field">The one under the wheel's pointer, or that of the full crate. It may have room only for the first digits.</param>
+  private void WinBonus(TextHelper named, Label field) {
+    long prize = Sight.Amount(named);
+    string[] forms = [
+      StringHelper.FormatCurrency(prize, prefix: true), StringHelper.FormatShortPrize(prize), StringHelper.FormatNumberToShortString(prize),
+    ];
+    if (!forms.Contains(field.Text)) throw new Finding($"the bonus game has stopped at {field.Text}, and pays {prize:#,0}");
+    _due += prize;
   }
 
   private void LookAtDevil(DevilJackpotComponentScript hoard) {
