@@ -83,13 +83,13 @@ public sealed partial class Player {
   }
 
   /// <summary>A little of all that leaves nothing behind, and home. Tells what is counted there.</summary>
-  public string MakeALap() {
+  public Census MakeALap() {
     TakeGifts();
     OpenChests();
     VisitCity();
     foreach (string machine in OpenMachines.Take(_goal.MachinesALap).Append(Event)) Play(machine, _goal.SpinsAVisit);
     LookAtOffers();
-    return _growth.Check(Rest).ToString();
+    return _growth.Check(Rest);
   }
 
   private void Rest() {

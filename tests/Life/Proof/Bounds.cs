@@ -14,6 +14,7 @@ public static class Bounds {
     (@"^Object .*/TutorialController: \[?RectView", 20),
     (@"^Object \[CityShopPopUpView\].*/_ScrollContainer: (Building|Decor)\w+$", 2),
     (@"^Listener .*: CityStatusProgress.LEVEL_UP_\w+ CityStatusGraphics", 1),
+    (@"^Listener : BuildingDefinitionManazer.SIGNAL_TIME_INFLUENCE Signal.Dispatch$", 1),
     (@"^Entry .*: (ScreenHolder._screens|CityShopPopUpView.m_CachcedCityShopItemsView)$", 100),
 
     // The one paytable that was shown last. It goes as a whole, with all that is in it, when the next one comes.

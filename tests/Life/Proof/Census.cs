@@ -47,11 +47,7 @@ public sealed class Census {
   public Dictionary<Place, int> Counts { get; } = [];
   public HashSet<string> Owners { get; }
 
-  public override string ToString() => $"{Sum(Kind.Object):#,0} objects with {Sum(Kind.Object, place => place.What.StartsWith('['))} views and "
-    + $"{Sum(Kind.Object, place => place.Owner.EndsWith(nameof(ObjectPoolGO)))} pooled, "
-    + $"{Sum(Kind.Listener):#,0} listeners, {Sum(Kind.Timer)} timers";
-
-  private int Sum(Kind kind, Func<Place, bool>? where = null) =>
+  public int Sum(Kind kind, Func<Place, bool>? where = null) =>
     _tally.Where(row => row.Key.Place.Kind == kind && where?.Invoke(row.Key.Place) != false).Sum(row => row.Value);
 
   private void Visit(Perishable part) {
