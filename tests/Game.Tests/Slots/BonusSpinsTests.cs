@@ -1,4 +1,5 @@
 using Morvane.Engine.UI;
+using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.BonusSpins;
 using Morvane.Game.Machines.Lucky;
@@ -97,9 +98,13 @@ public sealed class BonusSpinsTests : IDisposable {
     _game.Run(20);
     Assert.True(Popup.PanelStart.Active);
     Popup.ButtonCollectSpin.Press();
-    _game.Run(120);
+    _game.Run(10);
+    Assert.False(SoundModelNew.Instance.IsPlaying(AudioConstants.Lvl_Up));
+    _game.RunUntil(() => Popup.PanelEnd.Active, patience: 120);
+    Assert.True(SoundModelNew.Instance.IsPlaying(AudioConstants.Lvl_Up));
+    _game.Run(60);
     Assert.True(Popup.IsOpenned && Popup.PanelEnd.Active);
-    Assert.Equal(("", false, true), (Popup.WinCreditText.Get<Label>()!.Text.Trim('$'), Popup.Cheers[0].Active, Popup.Comforts[0].Active));
+    Assert.Equal(("$0", false, true), (Popup.WinCreditText.Get<Label>()!.Text, Popup.Cheers[0].Active, Popup.Comforts[0].Active));
     Engine.StopAutoSpin();
     Popup.ButtonCollectWin.Press();
     _game.RunUntil(() => Engine.IsAtRest);

@@ -20,6 +20,8 @@ namespace Morvane.Tests.Game.Slots;
 
 /// <summary>The small parts that a machine can take into its layout.</summary>
 public sealed class SlotPartsTests : IDisposable {
+  private const float LeastReadableFont = 12;
+
   private readonly StartedGame _game;
   private readonly SceneObject _parts;
 
@@ -151,16 +153,19 @@ public sealed class SlotPartsTests : IDisposable {
     Assert.Equal($"${ProfileHelper.GetMaxBetByPlayerLevel(1, machine._SlotId) * 20:N0}", cell.CoinsText.Text);
   }
 
-  [Theory]
-  [InlineData(500_000, "$62,500,000", "$2,500,000", "$12,500,000")]
-  [InlineData(800_000, "$100M", "$4M", "$20,000,000")]
-  public void Narrow_cells_are_all_short_once_one_of_them_has_nine_digits(long bet, string bestNarrow, string leastNarrow, string wide) {
-    var table = Layouts.Create("PayTableAngel").Get<PayTable>()!;
-    MasterEngine.Ins.Bet = bet;
-    table.Init(SlotsFactory.GetDefinition(SlotsFactory.SlotDefAngelNew)!);
-    var texts = table.Object.AllInChildren<PayTableWinText>().ToDictionary(cell => cell.Object.Name, cell => cell.CoinsText.Text);
-    Assert.Equal((bestNarrow, leastNarrow, wide), (texts["Kategoria8_2"], texts["Kategoria1_2"], texts["Kategoria8_1"]));
-  }
+  [Fact]
+  public void Every_cell_of_a_paytable_has_all_its_digits_and_room_for_them_at_the_highest_bet() =>
+    Assert.All(SlotsFactory.GetDefinitions(), machine => {
+      var table = Layouts.Create(machine._PayTablePrefabId).Get<PayTable>()!;
+      MasterEngine.Ins.Bet = ProfileHelper.GetBetListConfig(machine._SlotId)[^1];
+      table.Init(machine);
+      foreach (var text in table.Object.AllInChildren<PayTableWinText>(inactive: true).Select(cell => cell.CoinsText)) {
+        Assert.Matches(@"^\$\d{1,3}(,\d{3})*$", text.Text);
+        float room = text.Object.Size.X;
+        (text.FontSize, text.Object.Size) = (LeastReadableFont, text.Object.Size * 10);
+        Assert.True(text.TextSize.X <= room, $"{text.Text} needs {text.TextSize.X} and has {room}");
+      }
+    });
 
   [Fact]
   public void Every_paytable_stands_in_the_frame_of_its_own_machine() =>

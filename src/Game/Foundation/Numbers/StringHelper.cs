@@ -6,7 +6,7 @@ namespace Morvane.Game.Foundation.Numbers;
 /// <summary>Amounts as players read them.</summary>
 public static partial class StringHelper {
   /// <summary>All digits of such a prize could not be read on a plate as wide as a cell of the reels.</summary>
-  public const long TooLongForAPlate = 10_000_000_000;
+  private const long TooLongForAPlate = 10_000_000_000;
 
   private const string REGEX_PARSE_NUMBER = @"[^\d\,.]";
 

@@ -25,10 +25,9 @@ public sealed class FruitContainerScript : Component {
   public int FruitCount { get; private set; }
   public long WinCredits { get; private set; }
 
-  /// <param name="isShort">Writes $40B.</param>
-  public void Init(long winCredits, bool isShort = false) {
+  public void Init(long winCredits) {
     (WinCredits, FruitCount) = (winCredits, 0);
-    WinCreditsText.Text = isShort ? StringHelper.FormatShortPrize(winCredits) : StringHelper.FormatCurrency(winCredits, prefix: true);
+    WinCreditsText.Text = StringHelper.FormatCurrency(winCredits, prefix: true);
     foreach (var fruit in FruitImages) fruit.Active = false;
     Ramcek.Active = OneMissing.Active = false;
   }

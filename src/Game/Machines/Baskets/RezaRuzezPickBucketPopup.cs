@@ -81,9 +81,7 @@ public sealed class RezaRuzezPickBucketPopup : SlotPopup {
 
   private void InitFruitContainers() {
     long bet = engine == null ? BetWithoutMachine : engine.SpinBet;
-    // The prizes are there to be compared, so all are written as the best one is.
-    bool isShort = RezaRuzezRules.PrizeOf(FruitContainers.Count, bet) >= StringHelper.TooLongForAPlate;
-    for (int i = 0; i < FruitContainers.Count; i++) FruitContainers[i].Init(RezaRuzezRules.PrizeOf(i + 1, bet), isShort);
+    for (int i = 0; i < FruitContainers.Count; i++) FruitContainers[i].Init(RezaRuzezRules.PrizeOf(i + 1, bet));
   }
 
   private void BasketClick(Button button) {

@@ -15,14 +15,13 @@ namespace Morvane.Game.Machines.BonusSpins;
 /// <summary>Announces free spins on one panel and counts up their win on the other. A button wakes only when there was time to read.</summary>
 public abstract class FreeSpinsFeaturePopup : SlotPopup {
   private const double GrowSeconds = .5, CountSeconds = 1, ReadSeconds = 2;
-  private const string PlainSound = "popup_open";
 
   public SceneObject PanelStart, PanelEnd;
   public TextHelper WinCreditText;
   public Label WinSpinsText;
   public Button ButtonCollectSpin, ButtonCollectWin;
 
-  /// <summary>What celebrates, and what stands in its place after spins that have won nothing.</summary>
+  /// <summary>What celebrates, and what stands in its place beside the $0 of spins that have won nothing.</summary>
   public List<SceneObject> Cheers = [], Comforts = [];
 
   private long winCredit;
@@ -52,7 +51,7 @@ public abstract class FreeSpinsFeaturePopup : SlotPopup {
     var course = Tweens.Sequence();
     course.Named(MasterEngine.TweensId);
     course.Insert(at: 0, (isFinalWindow ? PanelEnd : PanelStart).ScaleTo(1, GrowSeconds).Ease(Eases.OutBack));
-    if (isFinalWindow && winCredit > 0) course.InsertCallback(GrowSeconds, () => SetFinalWinCredit(winCredit));
+    if (isFinalWindow) course.InsertCallback(GrowSeconds, () => SetFinalWinCredit(winCredit));
     course.InsertCallback(ReadSeconds, isFinalWindow ? ShowFinalWinWindowComplete : ShowPanelStartComplete);
     yield return null;
   }
@@ -63,7 +62,7 @@ public abstract class FreeSpinsFeaturePopup : SlotPopup {
     Comforts.ForEach(comfort => comfort.Active = !isGoodNews);
     panel.LocalScale = Vector3.Zero;
     Object.Active = true;
-    SoundModelNew.Instance.Play(isGoodNews ? AudioConstants.Lvl_Up : PlainSound);
+    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
   }
 
   private void SetFinalWinCredit(long winCredit) => WinCreditText.CountUp(winCredit, CountSeconds);

@@ -10,9 +10,6 @@ namespace Morvane.Game.Slots.PayTables;
 
 /// <summary>One machine's page of the paytable. Its cells say which win they stand for; the amounts come from what the machine really pays.</summary>
 public class PayTable : Component {
-  /// <summary>All digits of such a prize would shrink in a narrow cell until nobody could read them.</summary>
-  private const long TooLongForNarrowCells = 100_000_000;
-
   /// <summary>The first serves every machine that none of them names.</summary>
   public List<PayTableSkin> Skins = [];
   public WidenedFrame Frame;
@@ -25,10 +22,7 @@ public class PayTable : Component {
     var pays = MachineRules.PlayableData(machine.SlotDataLevelPrefabId).SymbolPayTables;
     long bet = Bet(machine);
     ShownBetText.Text = $"AT BET {StringHelper.FormatCurrency(bet, prefix: false)}";
-    var cells = Object.AllInChildren<PayTableWinText>(inactive: true);
-    // All narrow cells or none: beside "$60,000,000" a "$200M" would look like less.
-    bool isShort = cells.Exists(cell => cell.IsNarrow && WinAmount.Coins(bet, cell.Multiplier(pays)) >= TooLongForNarrowCells);
-    foreach (var cell in cells) cell.SetValues(bet, cell.Multiplier(pays), isShort && cell.IsNarrow);
+    foreach (var cell in Object.AllInChildren<PayTableWinText>(inactive: true)) cell.SetValues(bet, cell.Multiplier(pays));
   }
 
   protected override void OnCreate() => Wear(Skins[0]);

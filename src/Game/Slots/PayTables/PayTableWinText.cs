@@ -18,16 +18,9 @@ public sealed class PayTableWinText : Component {
   /// <summary>In bets: a prize that stands on no line, in place of a symbol's.</summary>
   public float Multiple;
 
-  /// <summary>It has no room for all digits of a great prize.</summary>
-  public bool IsNarrow;
-
   public float Multiplier(List<SymbolPayTable> pays) => Multiple > 0 ? Multiple : PayOf(pays);
 
-  /// <param name="isShort">Writes $40B.</param>
-  public void SetValues(long bet, float multiplier, bool isShort = false) {
-    long coins = WinAmount.Coins(bet, multiplier);
-    CoinsText.Text = isShort ? StringHelper.FormatShortPrize(coins) : StringHelper.FormatCurrency(coins, prefix: true);
-  }
+  public void SetValues(long bet, float multiplier) => CoinsText.Text = StringHelper.FormatCurrency(WinAmount.Coins(bet, multiplier), prefix: true);
 
   private float PayOf(List<SymbolPayTable> pays) {
     var row = pays.Find(row => row.ItemType == Symbol)!;
