@@ -25,6 +25,4 @@ public struct Grade() {
   public float Additive;
 
   public static readonly Grade None = new();
-
-  public static Grade Tinted(Color tint) => new() { Tint = tint };
 }
