@@ -22,7 +22,10 @@ public sealed unsafe partial class Painter {
     if (scale <= 0) return;
     ref var shown = ref text.Shown;
     bool isBusy = GlyphCells.Effort > EffortOfFrame;
-    if (isBusy && shown.Frame < _frame - 1) return;
+    if (isBusy && shown.Frame < _frame - 1) {
+      Pictures.LacksNothing = false;
+      return;
+    }
     shown.Frame = _frame;
     if (!ReferenceEquals(shown.Style, text.Style)) (shown.Style, shown.Cells) = (text.Style, CellsOf(text.Style));
     bool keepsScale = Math.Abs(scale - shown.Scale) <= 1e-4f * scale;

@@ -25,6 +25,9 @@ public sealed unsafe partial class Painter : IPainter {
 
   internal PictureStore Pictures { get; }
 
+  /// <summary>Frames come by themselves. Only one of them tells what a new screen lacks, and many updates may pass before it.</summary>
+  internal bool IsLive { get; set; }
+
   internal void Begin(Vector2 size) {
     _size = size;
     _pixelsPerUnit = Math.Min(size.X / _canvas.X, size.Y / _canvas.Y);

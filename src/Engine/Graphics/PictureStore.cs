@@ -42,8 +42,8 @@ internal sealed class PictureStore {
   /// <summary>While it is set, what is asked for is wanted on the screen; else it is asked for ahead of its time.</summary>
   public bool IsDrawing { get; set; }
 
-  /// <summary>The latest frame had all its pictures, and no lease has ended since.</summary>
-  public bool LacksNothing { get; private set; }
+  /// <summary>The latest frame had all its pictures and letters, and no lease has ended since.</summary>
+  public bool LacksNothing { get; set; }
 
   public void BeginDrawing() => IsDrawing = LacksNothing = true;
 

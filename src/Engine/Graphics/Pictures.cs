@@ -16,8 +16,8 @@ public static class Pictures {
   /// <summary>Whether all pictures that were asked for can be shown.</summary>
   public static bool AllReady => _painter?.Pictures.AllReady ?? true;
 
-  /// <summary>Whether all that is on the screen can be shown. What is hidden may still be on its way.</summary>
-  public static bool AllSeenReady => AllReady || _painter!.Pictures.LacksNothing;
+  /// <summary>Whether all that is on the screen can be shown, letters too. What is hidden may still be on its way.</summary>
+  public static bool AllSeenReady => _painter?.Pictures is not { } store || store.LacksNothing || store.AllReady && !_painter.IsLive;
 
   /// <summary>For how long the pictures are kept that are asked for or drawn now.</summary>
   public static Lease Lease { get; set; } = Lease.Screen;

@@ -52,7 +52,7 @@ public sealed class GameWindow : IDisposable {
   /// <summary>Runs the game until the window is closed.</summary>
   public void Run(Action update, Action<IPainter> draw) {
     double last = Now, behind = 0, next = last;
-    _isClosing = false;
+    (_isClosing, _painter.IsLive) = (false, true);
     for (long frame = 0; !_isClosing && !_events.WantsToClose; frame++) {
       _events.Collect();
       double now = Now;

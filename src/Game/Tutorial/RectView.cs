@@ -25,6 +25,9 @@ public sealed class RectView : Component {
   /// <summary>The window also takes in a caption that reaches so far below the control, and what belongs to it so far above.</summary>
   public float Caption, Heading;
 
+  /// <summary>How much higher than a control at the foot of the screen the sentence stands.</summary>
+  public float SpeechLift = 60;
+
   /// <summary>The veil keeps presses from what lies beneath.</summary>
   public bool _MouseBlock = true;
 
@@ -110,7 +113,7 @@ public sealed class RectView : Component {
     Hand.At = middle + size * (comesFromAbove ? new Vector2(-.1f, .3f) : new Vector2(.2f, -.25f));
 
     float side = middle.X > 0 ? -1 : 1, beside = middle.X + side * (away.X + Gap);
-    Vector2 place = Math.Abs(beside) <= room.X ? new(beside, middle.Y + (comesFromAbove ? 60 : 0))
+    Vector2 place = Math.Abs(beside) <= room.X ? new(beside, middle.Y + (comesFromAbove ? SpeechLift : 0))
       : new(middle.X, middle.Y + away.Y <= room.Y + Edge ? middle.Y + away.Y : middle.Y - away.Y - HandReach / 2);
     Speech.At = Vector2.Clamp(place, -room, room);
   }

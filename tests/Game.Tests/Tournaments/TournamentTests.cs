@@ -196,6 +196,22 @@ public sealed class TournamentTests : IDisposable {
   }
 
   [Fact]
+  public void A_win_that_follows_another_at_once_shows_in_the_table_only_when_it_has_arrived() {
+    _game.Join();
+    var win = new WinInfo(10 * Machine.Bet, winMultiplier: 10, WinInfo.Type.Normal);
+    Machine.IsWin = true;
+    Machine.OnWin.Dispatch(win);
+    _game.Run(.3);
+    Machine.OnWin.Dispatch(win);
+    Machine.IsWin = false;
+    var points = Table.ListItemPlayer.Get<PlayerDataItemScript>()!.PtsText;
+    _game.Run(.7);
+    Assert.InRange(points._currentNumber, 1, Junior.PointsOf(win.Win));
+    _game.Run(4);
+    Assert.Equal(Junior.PointsOf(2 * win.Win), points._currentNumber);
+  }
+
+  [Fact]
   public void The_selection_has_the_three_highest_and_tells_place_or_bets() {
     _game.Join().Lead();
     ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();

@@ -49,7 +49,7 @@ public sealed class AccountWindowView : ScreenView {
       AccountSeat seat = Seats[i];
       seat.Object.Active = _first + i < _names.Count;
       if (!seat.Object.Active) continue;
-      seat.NameText.Text = _names[_first + i];
+      seat.ShowName(_names[_first + i]);
       seat.Face.Picture = HouseAccounts.FaceOf(_names[_first + i]);
       Tweens.Kill(seat.Face.Object);
       seat.Face.Object.LocalScale = System.Numerics.Vector3.One;
@@ -72,6 +72,15 @@ public sealed class AccountWindowView : ScreenView {
 
 /// <summary>One account in the window.</summary>
 public sealed class AccountSeat : Component {
+  private const int LettersInLine = 13;
+
   public Image Face;
   public Label NameText;
+
+  /// <summary>A long name takes two lines, parted after the space or hyphen that is nearest to its middle.</summary>
+  public void ShowName(string name) {
+    int cut = Enumerable.Range(0, name.Length).Where(at => at > 0 && name[at - 1] is ' ' or '-')
+      .DefaultIfEmpty().MinBy(at => Math.Abs(2 * at - name.Length));
+    NameText.Text = name.Length > LettersInLine && cut > 0 ? $"{name[..cut].TrimEnd()}\n{name[cut..]}" : name;
+  }
 }

@@ -17,6 +17,9 @@ public sealed class TournamentItemScript : Component {
   public Button SelectorButton;
   public Label TimerText, ButtonText, DescriptionText;
   public TextHelper JackpotText;
+
+  /// <summary>Stands in the place of the pool of a tournament that was over before the player saw it.</summary>
+  public SceneObject Flags;
   public string MyTournamentType = "";
 
   public void Init() => Object.Active = SocialManager.Instance.TournamentTypes().IndexOf(MyTournamentType) is >= 0 and < SocialData.Kept;
@@ -55,6 +58,7 @@ public sealed class TournamentItemScript : Component {
     TimerText.Text = timerText;
     if (jackpot > 0) lastValue = jackpot;
     JackpotText.SetNumberWithAnimation(lastValue, CountSeconds);
+    Flags.Active = lastValue == 0;
     DescriptionText.Text = pIndex > 0 ? $"Position: {pIndex} / {totalPlayers}" : descriptionText;
     ButtonText.Text = pIndex > 0 ? "PLAY" : "JOIN";
   }

@@ -25,9 +25,11 @@ public sealed class RaceShow : Component {
 
   private Vector2 _start;
 
+  /// <summary>Points that are still on their way arrive at once.</summary>
+  public void Land() => Tweens.Kill(Flyer, complete: true);
+
   /// <param name="goal">The player's row, wherever it is by now.</param>
   public void FlyPoints(long points, Func<SceneObject> goal, Action onArrived) {
-    Tweens.Kill(Flyer, complete: true);
     (FlyerText.Text, Flyer.At, Flyer.Active) = ($"+{points:#,0}", _start, true);
     SoundModelNew.Instance.Play("league_points");
     Trail.Play();

@@ -157,6 +157,7 @@ public sealed partial class SocialFeatureGame {
       row.Seat(standing.Player, points, gained: place - row.Index);
     }
     row.Set(row.Index, standing, hasChanged: true);
+    row.Body.Opacity = standing.IsPlayer && ListItemPlayer.Active ? 0 : 1;
   }
 
   private void RedrawUserPlayer(int first) {
@@ -167,6 +168,8 @@ public sealed partial class SocialFeatureGame {
     if (holder != null && _holder == null) ListItemPlayer.At = holder.At;
     else if (holder != null && holder != _holder) ListItemPlayer.MoveTo(holder.At, CrossingSeconds).Ease(SocialHelper.SimpleEaseOut);
     (_holder, ListItemPlayer.Active) = (holder, !isSeen);
+    // While the copy stands for him, his own row would be seen sliding towards it.
+    if (InfiniteScroller.GetItem<PlayerDataItemScript>(_place) is var own && own != null) own.Body!.Opacity = isSeen ? 1 : 0;
     if (isSeen || _place <= first) GreyBackground.Active = isSeen;
   }
 }

@@ -55,6 +55,8 @@ public sealed partial class SocialFeatureGame : FeatureGame {
 
   private void OnWin(WinInfo info) {
     if (!engine.IsWin || info.Win <= 0) return;
+    // Before this win counts, or the table would show it with the last one.
+    Show.Land();
     Manager.OnWin(info.Win);
     FlyPoints(Tournament!.PointsOf(info.Win));
   }
