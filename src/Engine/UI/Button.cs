@@ -19,9 +19,6 @@ public sealed class Button : Pressable {
   /// <summary>Enter and Space press it.</summary>
   public bool IsMain;
 
-  /// <summary>It buys something. Space, which players hammer to spin, doesn't press it.</summary>
-  public bool Buys;
-
   private bool _interactable = true, _down, _over;
   private Picture? _normalPicture;
   private float _sunk;
@@ -61,7 +58,7 @@ public sealed class Button : Pressable {
     ShowState();
   }
 
-  protected internal override bool AnswersTo(string key) => IsMain && _interactable && (key == "Enter" || key == "Space" && !Buys);
+  protected internal override bool AnswersTo(string key) => IsMain && _interactable && key is "Enter" or "Space";
 
   protected internal override void OnPress(Vector2 world) {
     if (!_interactable) return;
