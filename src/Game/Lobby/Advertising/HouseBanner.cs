@@ -17,7 +17,8 @@ public sealed class HouseBanner : Component {
   protected override void OnFrame() {
     float pixels = CanvasScalerCustom.Instance._ShiftYBottom, scale = Math.Max(pixels, 1) / Band.Size.Y;
     Object.At = new(0, (pixels - World.ScreenSize.Y) / 2);
-    Object.LocalScale = new(scale, scale, 1);
+    // Nothing stretches it out here, so what is taken off to keep its shape is given back.
+    Object.LocalScale = new(scale * World.Stretch, 1);
     Band.Size = Band.Size with { X = World.ScreenSize.X / scale };
     if (Clock.UnscaledNow < _next) return;
     _next = Clock.UnscaledNow + Seconds;
