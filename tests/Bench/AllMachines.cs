@@ -6,7 +6,7 @@ using Morvane.Game.Foundation.Screens;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Tournaments;
 
 namespace Morvane.Bench;

@@ -8,7 +8,7 @@ using Morvane.Game.City.Screen;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Tester.Browser;
 
 namespace Morvane.Bench;

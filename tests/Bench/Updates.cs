@@ -1,6 +1,6 @@
 using System.Diagnostics;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Bench;
 

@@ -5,7 +5,7 @@ using Morvane.Engine.Window;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Start.Run;
 using Morvane.Life.Accounts;
 using Morvane.Life.Desk;

@@ -8,7 +8,7 @@ using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Services.Rating;
 using Morvane.Game.Shop.Piggy;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Lobby;
 

@@ -13,7 +13,7 @@ using Morvane.Game.Services.CrossPromotion;
 using Morvane.Game.Services.Updates;
 using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Wheels;
 using static Morvane.Game.Offers.OfferIds;
 

@@ -9,7 +9,7 @@ using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;
 using Morvane.Game.Foundation.Screens.Controls;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Tester.Widgets;
 
 namespace Morvane.Game.Tester;

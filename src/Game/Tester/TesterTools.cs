@@ -5,7 +5,7 @@ using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Storage.Persistent;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Tester.City;
 using Morvane.Game.Tester.Pages;
 

@@ -5,7 +5,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Timing;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Tournaments;
 

@@ -5,7 +5,7 @@ using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Tests.Game.App;
 

@@ -3,7 +3,7 @@ using Morvane.Game.Bonus.Gamble;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Tests.Game.Bonus;
 

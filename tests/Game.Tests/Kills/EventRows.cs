@@ -1,6 +1,6 @@
 using Morvane.Game.Machines.Devil;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Tests.Game.Machines;
 
 namespace Morvane.Tests.Game.Kills;

@@ -1,5 +1,5 @@
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Tests.Game.Kills;
 

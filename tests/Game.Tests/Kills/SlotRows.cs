@@ -4,7 +4,7 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Tests.Game.Slots;
 
 namespace Morvane.Tests.Game.Kills;

@@ -9,7 +9,7 @@ using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Machines.Angel;
 using Morvane.Game.Machines.Devil;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Tests.Game.Machines;
 using static Morvane.Tests.Game.Fixtures.StartedGame;
 

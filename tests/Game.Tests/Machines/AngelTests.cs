@@ -4,7 +4,7 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Machines.Angel;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using static Morvane.Tests.Game.Fixtures.StartedGame;
 
 namespace Morvane.Tests.Game.Machines;

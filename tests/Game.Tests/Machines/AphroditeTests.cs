@@ -5,7 +5,7 @@ using Morvane.Game.Machines.Aphrodite;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Tests.Game.Machines;
 

@@ -5,7 +5,7 @@ using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Machines.Aphrodite;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using static Morvane.Tests.Game.Fixtures.StartedGame;
 
 namespace Morvane.Tests.Game.Machines;

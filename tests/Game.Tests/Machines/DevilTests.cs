@@ -10,7 +10,7 @@ using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Machines.Devil;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Tester.Pages;
 using static Morvane.Tests.Game.Fixtures.StartedGame;
 

@@ -5,7 +5,7 @@ using Morvane.Game.Machines.Tigers;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.MachineData.Features;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Tests.Game.Machines;
 

@@ -20,7 +20,7 @@ using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.CrossPromotion;
 using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Tester;
 using Morvane.Game.Tutorial;
 using Morvane.Game.Wheels;

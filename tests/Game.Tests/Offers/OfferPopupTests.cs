@@ -14,7 +14,7 @@ using Morvane.Game.Shop.Products;
 using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Shop.Store;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Wheels;
 using Morvane.Tests.Game.Shop;
 using static Morvane.Game.Offers.OfferIds;

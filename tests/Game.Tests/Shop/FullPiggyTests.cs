@@ -7,7 +7,7 @@ using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby;
 using Morvane.Game.Shop.Piggy;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Tests.Game.Shop;
 

@@ -3,7 +3,7 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.Baskets;
 using Morvane.Game.Machines.ChipRunner;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Tests.Game.Slots;
 

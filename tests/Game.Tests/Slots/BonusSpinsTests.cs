@@ -6,8 +6,8 @@ using Morvane.Game.Machines.Lucky;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Reels;
 using Morvane.Game.Slots.MachineData;
-using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Game.Slots.PayTables;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Tests.Game.Slots;
 

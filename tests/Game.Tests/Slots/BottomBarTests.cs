@@ -3,8 +3,8 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Bar;
-using Morvane.Game.Slots.Outcome.Tools;
 using Morvane.Game.Slots.PayTables;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Tests.Game.Slots;
 

@@ -2,7 +2,7 @@ using System.Numerics;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.Books;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Tests.Game.Slots;
 

@@ -3,7 +3,7 @@ using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Symbols;
 using Morvane.Game.Slots.Outcome;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Tests.Game.Slots;
 

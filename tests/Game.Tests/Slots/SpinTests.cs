@@ -5,7 +5,7 @@ using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Tests.Game.Slots;
 

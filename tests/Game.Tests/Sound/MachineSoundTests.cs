@@ -7,7 +7,7 @@ using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Reels;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Tester.Browser;
 using Morvane.Game.Tester.Pages;
 

@@ -16,7 +16,7 @@ using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Outcome.Careers;
 using Morvane.Game.Slots.Outcome.Ride;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Start.Run;
 using Morvane.Game.Tester;
 using Morvane.Game.Tester.Economy;

@@ -10,7 +10,7 @@ using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Bonus.Celebrations;
 

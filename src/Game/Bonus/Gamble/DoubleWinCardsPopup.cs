@@ -13,7 +13,7 @@ using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Bonus.Gamble;
 

@@ -15,7 +15,7 @@ using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Bonus.LevelUps;
 

@@ -11,7 +11,7 @@ using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Machines.Baskets;
 

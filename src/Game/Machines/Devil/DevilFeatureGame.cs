@@ -16,7 +16,7 @@ using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.States;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Machines.Devil;
 

@@ -3,8 +3,8 @@ using Morvane.Engine.Play;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Sound;
-using Morvane.Game.Bonus.JackpotWheels;
 using Morvane.Game.Bonus.Jackpots;
+using Morvane.Game.Bonus.JackpotWheels;
 using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Motion;
@@ -15,7 +15,7 @@ using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Reels;
 using Morvane.Game.Slots.Engine.States;
 using Morvane.Game.Slots.Engine.Symbols;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using static Morvane.Game.Bonus.Jackpots.JackpotManazer;
 
 namespace Morvane.Game.Machines.SizzlingJackpot;

@@ -6,7 +6,7 @@ using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Machines.Tigers;
 

@@ -12,7 +12,7 @@ using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Tester.Pages;
 
 namespace Morvane.Game.Start.Run;

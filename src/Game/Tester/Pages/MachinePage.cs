@@ -8,7 +8,7 @@ using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Inspection;
 using Morvane.Game.Foundation.Locator;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Tester.Widgets;
 using DescriptionAttribute = System.ComponentModel.DescriptionAttribute;
 

@@ -2,7 +2,7 @@ using System.Collections;
 using Morvane.Game.App.Profile;
 using Morvane.Game.Lobby;
 using Morvane.Game.Services.Analytics;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Slots.Engine.States;
 

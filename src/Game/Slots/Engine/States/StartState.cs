@@ -9,7 +9,7 @@ using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Outcome.Ride;
-using Morvane.Game.Slots.Outcome.Tools;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Slots.Engine.States;
 

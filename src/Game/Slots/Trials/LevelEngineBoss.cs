@@ -3,7 +3,7 @@ using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
 
-namespace Morvane.Game.Slots.Outcome.Tools;
+namespace Morvane.Game.Slots.Trials;
 
 /// <summary>What a tester can force on the machines. All of it is off for players.</summary>
 public sealed class LevelEngineBoss {

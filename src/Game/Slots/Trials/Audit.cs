@@ -6,7 +6,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine;
 
-namespace Morvane.Game.Slots.Outcome.Tools;
+namespace Morvane.Game.Slots.Trials;
 
 /// <summary>Lets a play check the balance to the coin after a spin whose win falls by lot.</summary>
 internal static class Audit {

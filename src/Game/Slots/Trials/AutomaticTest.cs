@@ -8,7 +8,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 
-namespace Morvane.Game.Slots.Outcome.Tools;
+namespace Morvane.Game.Slots.Trials;
 
 /// <summary>Plays the open machine unattended, through every feature and popup, at the bet that stands.</summary>
 public sealed class AutomaticTest {
