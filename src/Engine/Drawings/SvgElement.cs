@@ -61,6 +61,17 @@ internal sealed class SvgElement {
     return !this[attribute].IsEmpty;
   }
 
+  /// <summary>Any other attribute is a mistake.</summary>
+  public void Allow(params ReadOnlySpan<string> names) {
+    for (var attribute = Attributes; attribute.MoveNext();) {
+      bool isAllowed = false;
+      foreach (string name in names) isAllowed |= attribute.Name.SequenceEqual(name);
+      if (!isAllowed) throw NotPainted(attribute);
+    }
+  }
+
+  public InvalidDataException NotPainted(SvgAttributes attribute) => Mistake($"has {attribute.Name}=\"{attribute.Value}\", which isn't painted");
+
   public InvalidDataException Mistake(string what) => new($"<{Name}> in line {_file.Span[..Start].Count('\n') + 1} {what}");
 
   private static int Next(ReadOnlySpan<char> text, int from, ReadOnlySpan<char> anyOf) => from + Found(text[from..].IndexOfAny(anyOf));

@@ -46,14 +46,16 @@ internal sealed class SvgPainter(SvgFile file, SKCanvas canvas, SKPaint paint) {
     return element.Name is "use" ? place.PreConcat(SKMatrix.CreateTranslation(element.Number("x"), element.Number("y"))) : place;
   }
 
-  private void Clip(SvgElement clipped) {
+  private void Clip(SvgElement clipped, int depth = 0) {
     if (clipped["clip-path"] is not { IsEmpty: false } reference) return;
     var clip = file.Find(reference);
-    if (clip == clipped || clip.Children is not [var shape]) throw clip.Mistake("should be a clipPath with one shape");
-    Clip(clip);
+    if (depth > Deepest) throw clip.Mistake("uses itself");
+    if (clip.Children is not [var shape]) throw clip.Mistake("should be a clipPath with one shape");
+    clip.Allow("id", "clip-path", "transform");
+    Clip(clip, depth + 1);
     var place = PlaceOf(clip).PreConcat(PlaceOf(shape));
     if (shape.Name is "use") place = place.PreConcat(PlaceOf(shape = file.Find(shape["href"])));
-    using var outline = SvgOutline.Of(shape, new());
+    using var outline = SvgOutline.Of(shape, new SvgStyle().Within(shape) with { FillRule = SKPathFillType.Winding });
     outline.Path.Transform(place);
     canvas.ClipPath(outline.Path, antialias: true);
   }

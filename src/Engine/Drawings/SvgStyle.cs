@@ -20,8 +20,7 @@ internal ref struct SvgStyle() {
   public readonly SvgStyle Within(SvgElement element) {
     var style = this;
     for (var attribute = element.Attributes; attribute.MoveNext();)
-      if (!style.Take(attribute.Name, attribute.Value) && !IsReadElsewhere(attribute.Name))
-        throw element.Mistake($"has {attribute.Name}=\"{attribute.Value}\", which isn't painted");
+      if (!style.Take(attribute.Name, attribute.Value) && !IsReadElsewhere(attribute.Name)) throw element.NotPainted(attribute);
     return style;
   }
 

@@ -9,9 +9,7 @@ internal static class SvgValues {
   private const string Gaps = " ,\t\r\n";
 
   public static float Number(ReadOnlySpan<char> text) =>
-    text is [.. var percent, '%'] ? Number(percent) / 100
-    : float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number
-    : throw Mistake(text, "number");
+    float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw Mistake(text, "number");
 
   /// <returns>As much of the room as they take.</returns>
   public static Span<float> Numbers(ReadOnlySpan<char> text, Span<float> room) {

@@ -19,7 +19,9 @@ public sealed class CodeWarmer {
   private CodeWarmer(Assembly[] assemblies) => _assemblies = assemblies;
 
   public static void Start(params Assembly[] assemblies) =>
-    new Thread(new CodeWarmer(assemblies).Warm) { IsBackground = true, Name = "compiling", Priority = ThreadPriority.BelowNormal }.Start();
+    new Thread(() => Faults.Guard("compiling ahead", new CodeWarmer(assemblies).Warm)) {
+      IsBackground = true, Name = "compiling", Priority = ThreadPriority.BelowNormal,
+    }.Start();
 
   private void Warm() {
     var own = _assemblies.SelectMany(assembly => assembly.GetTypes())

@@ -16,7 +16,7 @@ public sealed class NoScreenException(string reason)
 /// <summary>The system's window with OpenGL in it: its place, its icon, its cursor.</summary>
 internal sealed unsafe class SystemWindow : IDisposable {
   private const string Icon = "icon";
-  private const int IconPixels = 128;
+  private const int IconPixels = 128, NumbersOfLocale = 1;
 
   private readonly SDL_Window* _window;
   private readonly SDL_Cursor* _hand;
@@ -45,6 +45,8 @@ internal sealed unsafe class SystemWindow : IDisposable {
     SDL_SyncWindow(_window);
     SDL_StartTextInput(_window);
     _hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
+    // The desktop's libraries may have taken on the player's language, and with a decimal comma Skia can't read a drawing's paths.
+    if (OperatingSystem.IsLinux()) _ = SetLocale(NumbersOfLocale, "C");
 
     RaylibLog.Listen();
     Rlgl.LoadExtensions((delegate* unmanaged[Cdecl]<byte*, nint>)&FindFunction);
@@ -130,6 +132,9 @@ internal sealed unsafe class SystemWindow : IDisposable {
 
   [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
   private static nint FindFunction(byte* name) => SDL_GL_GetProcAddress(name);
+
+  [DllImport("libc", EntryPoint = "setlocale")]
+  private static extern nint SetLocale(int category, string name);
 
   private bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(_window) & state) != 0;
 

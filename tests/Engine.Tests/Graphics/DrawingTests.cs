@@ -55,6 +55,11 @@ public sealed class DrawingTests : IDisposable {
   [InlineData("'red' is no colour", "<use href='#square' fill='red'/>")]
   [InlineData("is no transform", "<use href='#square' transform='rotate(1 2)'/>")]
   [InlineData("uses itself", "<use href='#loop'/>")]
+  [InlineData("uses itself", "<g clip-path='#a'/><clipPath id='a' clip-path='#b'><g/></clipPath><clipPath id='b' clip-path='#a'><g/></clipPath>")]
+  [InlineData("has clipPathUnits=", "<g clip-path='url(#a)'/><clipPath id='a' clipPathUnits='objectBoundingBox'><rect/></clipPath>")]
+  [InlineData("has clip-rule=", "<g clip-path='url(#a)'/><clipPath id='a'><rect clip-rule='evenodd'/></clipPath>")]
+  [InlineData("has style=", "<rect fill='url(#a)'/><linearGradient id='a'><stop stop-color='#F00' style='stop-opacity:0'/></linearGradient>")]
+  [InlineData("'100%' is no number", "<rect width='100%' height='10'/>")]
   [InlineData("<g> in line 2 isn't closed", "<g><use href='#square'/>")]
   public void What_would_not_look_as_it_was_drawn_is_refused(string mistake, string shapes) =>
     Assert.Contains(mistake, Pictures.MistakeIn(Save(shapes)));
