@@ -23,7 +23,7 @@ public sealed class SlotLogTestNew {
   public int MaxThreads { get; init; } = SlotTestSimulation.MaxThreads;
 
   /// <summary>Tells when each machine and each player begins and ends, and every second how far they are.</summary>
-  public bool Progress { get; init; }
+  public bool Progress { get; init; } = true;
 
   public string Folder { get; init; } = Path.Combine(new RunOptions().DataFolder, "simulations");
 

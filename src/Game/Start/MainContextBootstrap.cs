@@ -111,6 +111,7 @@ public sealed partial class MainContextBootstrap : Component {
     () => _ = new WinPrototypes(),
     () => Add<LiveOpsController>(Object),
     () => Layouts.Create("Prefabs/OponentsHelper", Object),
+    () => Object.Add<LoopHelper>(),
     () => _ = new AttributionService(GameSettings.Current.Attribution, GameSettings.Current.AdvertisingId),
     AdsService.Instance.Init,
     () => PurchaseHelper.SIGNAL_PURCHASE_SUCCESS.Add(AdsService.Instance.ProductPurchased),

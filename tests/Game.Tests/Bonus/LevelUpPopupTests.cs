@@ -75,7 +75,8 @@ public sealed class LevelUpPopupTests : IDisposable {
   public void One_new_machine_opens_at_a_press_and_several_lead_to_the_lobby(params string[] machines) {
     using var game = new StartedGame(_data.Path).ToMachine();
     StartedGame.Profile.PlayerLevel = 100;
-    ScreenHolder.Instance.ShowScreen<LevelUpUnlockSlotView>(view => view.SetParams([.. machines.Select(id => SlotsFactory.GetDefinition(id)!)]));
+    var tiles = machines.Select(id => SlotsFactory.GetDefinitions().Last(row => row.SlotId == id));
+    ScreenHolder.Instance.ShowScreen<LevelUpUnlockSlotView>(view => view.SetParams([.. tiles]));
     game.Run(2);
     var popup = (LevelUpUnlockSlotView)StartedGame.Popup!;
     SceneObject row = popup._AlignFormater.Object;

@@ -43,7 +43,7 @@ public sealed class LineFormatterTests : IDisposable {
     amount.Size = new(160, 50);
     var label = amount.Add<Label>();
     (label.Text, label.Align) = ("7", align);
-    _box.Add(new AlignFormater { _Space = 4, _AutoRefresh = true, _RefreshTime = 0 });
+    _box.Add(new AlignFormater { _Space = 4, _DynamicText = true, _AutoRefresh = true, _RefreshTime = 0 });
     foreach (var (text, stretch) in new[] { ("1,250", 1f), ("1,234,567,890,123,456,789", 1f), ("88", 1.3f) }) {
       label.Text = text;
       World.Stretch = new(stretch, 1);

@@ -41,6 +41,16 @@ public sealed class PlacingTests : SmallWorld {
   }
 
   [Fact]
+  public void An_upright_canvas_keeps_its_first_fit() {
+    World.ScreenSize = new(1080, 720);
+    Make("""<Group is="PortraitCanvasScaler"/>""");
+    World.Update();
+    World.ScreenSize = new(1920, 1080);
+    World.Update();
+    Assert.Equal(new Vector3(2, .75f, .75f), ScreenSizeHelper.GetCanvasScale());
+  }
+
+  [Fact]
   public void On_a_stretched_canvas_one_keeps_its_shape_and_beside_it_one_takes_its_scale() {
     Assert.Equal(Vector3.One, ScreenSizeHelper.GetCanvasScale());
     World.ScreenSize = new(1920, 900);
@@ -66,7 +76,7 @@ public sealed class PlacingTests : SmallWorld {
   [Fact]
   public void A_text_in_a_row_can_keep_its_whole_rectangle() {
     SceneObject row =
-      Make("""<AlignFormater size="300 50"><Text is="DynamicTextFormater" _DynamicTextSize="no" size="120 20"/></AlignFormater>""");
+      Make("""<AlignFormater size="300 50" _DynamicText="yes"><Text is="DynamicTextFormater" _DynamicTextSize="no" size="120 20"/></AlignFormater>""");
     Assert.Equal(120, row.Get<AlignFormater>()!.GetTotalWidth());
   }
 }

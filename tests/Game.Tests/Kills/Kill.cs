@@ -17,6 +17,9 @@ public sealed record Kill(string Name, Action<StartedGame> Prepare, Action<Start
   /// <summary>Watches only up to here, where the next decision waits. Without it everything is clicked away until the game is at rest.</summary>
   public Func<bool>? Until { get; init; }
 
+  /// <summary>A new start is looked at before it hands out paid goods, which would make it the same as after the decision.</summary>
+  public bool BeforeCouriers { get; init; }
+
   /// <summary>In place of that clicking: plays on until all is shown and paid.</summary>
   public Action<StartedGame>? Finish { get; init; }
 }

@@ -2,6 +2,7 @@ using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Start;
 
 namespace Morvane.Tests.Game.Kills;
 
@@ -67,7 +68,9 @@ public sealed class KillTests : IDisposable {
   }
 
   private static (long Coins, object Cause) StartAgain(string folder, Kill row) {
-    using var game = new StartedGame(folder).ToMenu();
+    using var game = new StartedGame(folder);
+    if (row.BeforeCouriers) game.RunUntil(() => MainContextBootstrap.IsBootstrapInicialized);
+    else game.ToMenu();
     return (StartedGame.Profile.SoftCurrency, row.Cause(StartedGame.Profile));
   }
 

@@ -13,6 +13,7 @@ public sealed class OfferRows : IKillRows {
     Offer("a building is paid for", OfferIds.OFFER_BUILDING, () => Sales.PaidBuildings) with { Until = () => true },
     new("a paid building is put up", PayForBuilding, game => game.RunUntil(() => Sales.PaidBuildings > 0)) {
       Cause = profile => (profile.PaidGoods.Count, Sales.PaidBuildings, profile.ExtraCurrency1),
+      BeforeCouriers = true,
     },
   ];
 

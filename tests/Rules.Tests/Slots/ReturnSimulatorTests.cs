@@ -111,7 +111,7 @@ public class ReturnSimulatorTests {
     string folder = Directory.CreateTempSubdirectory("morvane-test-").FullName;
     var (output, errors) = (new StringWriter(), new StringWriter());
     var test = Arguments.Parse(
-      ["Nowhere", SlotsFactory.SlotDefSizzling, "Bet=500000", "MaxSpins=5", "Progress=true", "MaxThreads=1", $"Folder={folder}"]);
+      ["Nowhere", SlotsFactory.SlotDefSizzling, "Bet=500000", "MaxSpins=5", "MaxThreads=1", $"Folder={folder}"]);
     (test.Output, test.Errors) = (output, errors);
     test.RunTest();
     test.TargetSlots.RemoveAt(0);

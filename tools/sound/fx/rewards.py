@@ -19,12 +19,12 @@ save('piggy_full', room(mix(*[(i * .07, -2 * i, coin()) for i in range(3)], (0, 
 china = lambda: struck(rng.uniform(1500, 6000), rng.uniform(.04, .14), (1, 1.47, 2.09, 2.56, 3.9))
 shards = [(rng.exponential(.12), rng.uniform(-22, -8), china(), rng.uniform(-.9, .9)) for _ in range(40)]
 coins = [(.18 + rng.beta(1.3, 2.2) * 1.5, rng.uniform(-20, -9), coin(), rng.uniform(-.6, .6)) for _ in range(40)]
-save('piggy_break', room(mix((0, 2, edge(700, 9000, .12)), (0, 0, thump(390, 150, .14)), (0, -2, thump(120, 45, .3)), *shards, *coins,
+save('piggy_burst', room(mix((0, 2, edge(700, 9000, .12)), (0, 0, thump(390, 150, .14)), (0, -2, thump(120, 45, .3)), *shards, *coins,
                              *bells(79, 84, 88, 91, start=.3, db=-12, sec=1)), .7, -16), -18)
 
 creak = band(signal.sawtooth(phase(glide(90, 140, .5), .5)) * (1 + sine(25, .5)), 300, 2500) * np.hanning(int(.5 * RATE))
 save('chest_open', room(mix((0, 0, creak), (.4, -2, thump(200, 90, .15)), *bells(72, 79, 84, 88, 91, start=.42), *glitter(.5, .9, 18)), .8, -14), -19)
-save('chest_shake', mix(*[(i * .085, -i % 2 * 2, mix((0, 0, wood(55 + i % 2 * 3, .08)), (0, -5, edge(600, 4000, .02)), (.01, -9, coin()))) for i in range(7)]), -22, mono=True)
+save('piggy_break', mix(*[(i * .085, -i % 2 * 2, mix((0, 0, wood(55 + i % 2 * 3, .08)), (0, -5, edge(600, 4000, .02)), (.01, -9, coin()))) for i in range(7)]), -22, mono=True)
 save('bonus_ready', room(mix(*bells(79, 84, 91, step=.11, db=-3, sec=.9), (0, -12, rise(.22, 900, 8000)), *glitter(.3, .5, 8)), .6, -15), -21)
 save('star', room(mix((0, -3, edge(2000, 9000, .03)), (0, -5, thump(200, 100, .08)), *bells(84, 91, step=.02, db=-2, sec=.8), *glitter(.03, .4, 8, -17)), .5, -15), -20)
 save('collect', room(mix((0, -3, thump(150, 70, .12)), *[(i * .04, -3 - i, coin(hz(98 + (0, 2, 5, 7, 10)[i]))) for i in range(5)], *bells(79, 84, 88, step=.05, db=-4, sec=.6),

@@ -38,9 +38,9 @@ public static partial class ProfileHelper {
     profile.CreditBestDealMaxAchieved = Math.Max(profile.CreditBestDealMaxAchieved, profile.SoftCurrency);
     if (currencyDispatcher == CurrencyDispatcher.SLOT_SPIN) PiggyBankHelper.AddCreditsToPiggy(-valueChange);
     profile.Save();
-    RefreshBetInfo();
     SIGNAL_USER_PROFILE_CHANGED.Dispatch();
     SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Dispatch(valueChange, currencyDispatcher, onlyRealCurrency, animationTime);
+    RefreshBetInfo();
   }
 
   /// <summary>Gives or takes any currency; of coins only whole ones.</summary>

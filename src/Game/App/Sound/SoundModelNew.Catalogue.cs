@@ -59,7 +59,7 @@ public sealed partial class SoundModelNew {
 
   private string? Loaded(AudioData data, bool isThere) {
     if (isThere) return ClipOf(data);
-    Faults.Report(new FileNotFoundException($"CANNOT LOAD {data.Name} (URL: {data.AudioUrl} | GUID: {data.Guid})"), "[SoundModel]");
+    Faults.Report(new WarningException($"CANNOT LOAD {data.Name} (URL: {data.AudioUrl} | GUID: {data.Guid})"), "[SoundModel]");
     return null;
   }
 }

@@ -25,7 +25,7 @@ public sealed partial class SoundModelNew : Component {
   public void Play(string? audioId, Action<AudioData>? onPlayed = null) {
     if (string.IsNullOrEmpty(audioId)) return;
     if (Data.GetAudio(audioId) is { } data) Play(data, onPlayed);
-    else Faults.Report(new KeyNotFoundException($"NO DATA FOR {audioId}"), "[SoundModel]");
+    else Faults.Report(new WarningException($"NO DATA FOR {audioId}"), "[SoundModel]");
   }
 
   /// <summary>Plays a sound with settings of its own; its id tells the group.</summary>

@@ -12,10 +12,10 @@ public sealed class SlotsDefinition {
   /// <summary>The machine's layout.</summary>
   public string _LevelPrefabId;
   public string _PayTablePrefabId;
-  /// <summary>The picture of the tile.</summary>
-  public string _SpriteIconURL;
+  /// <summary>The picture of the tile; empty for a machine without one.</summary>
+  public string _SpriteIconURL = "";
   /// <summary>The picture that announces the machine to a player who has just reached its level.</summary>
-  public string _SpriteUnlockedIconUrl;
+  public string _SpriteUnlockedIconUrl = "";
   public string _Tittle;
   public int _LevelNeed;
   /// <summary>The shape of the tile; empty for a machine without one.</summary>
@@ -38,7 +38,6 @@ public sealed class SlotsDefinition {
     SlotDataLevelPrefabId = levelPrefabId;
     _LevelPrefabId = levelPrefabId;
     _PayTablePrefabId = payTablePrefabId;
-    _SpriteUnlockedIconUrl = _SpriteIconURL = SlotsFactory.URL_ICONS + slotId;
     _Tittle = tittle;
     _LevelNeed = levelNeed;
     _Size = size;
@@ -46,6 +45,12 @@ public sealed class SlotsDefinition {
     _CanPromo = canPromo;
     _JackpotDisplayDef = jackpotDisplayDef ?? [];
   }
+
+  /// <summary>The name of the tile's picture, which also announces the machine.</summary>
+  public string Icon { init => _SpriteIconURL = _SpriteUnlockedIconUrl = SlotsFactory.URL_ICONS + value; }
+
+  /// <summary>Follows <see cref="Icon"/> where the tile is too tall to announce its machine.</summary>
+  public string UnlockedIcon { init => _SpriteUnlockedIconUrl = SlotsFactory.URL_ICONS + value; }
 
   public SlotsDefinition SuperBet(bool enable) {
     _SuperBetEnabled = enable;

@@ -6,9 +6,7 @@ namespace Morvane.Game.Data.Machines;
 /// <summary>Every slot machine of the game.</summary>
 public static class SlotsFactory {
   /// <summary>The folder of the machines' pictures in the lobby.</summary>
-  public const string URL_ICONS = "tiles/";
-  /// <summary>Pictures that announce a machine whose tile is too tall for that.</summary>
-  private const string SmallIcons = URL_ICONS + "small/";
+  public const string URL_ICONS = "Atlas/slotGamesIcon/";
 
   /// <summary>Stands for every machine that has no bets of its own.</summary>
   public const string SlotDefDefault = "default";
@@ -60,55 +58,59 @@ public static class SlotsFactory {
   private static readonly SlotsDefinition[] DefinitionsList = [
     new(SlotDefSizzlingJackpotSmallNew, "SizzlingJackpotNew", "PayTableSizzlingJackpot", "",                  24, "",       JackpotNew, false),
     new(SlotDefSizzlingJackpotBigNew,   "SizzlingJackpotNew", "PayTableSizzlingJackpot", "",                 200, "",       JackpotNew, false),
-    new(SlotDefMultiplay,               "Multiplay81",        "PayTableMultiplay81",     "MULTI JOKER",        1, SIZE_2x4, Classic,    true) {
-      _SpriteUnlockedIconUrl = SmallIcons + SlotDefMultiplay,
-    },
-    new(SlotDefSizzling,                "Sizzling",           "PayTableSizzling",        "SIZZLING",           1, SIZE_2x2, Classic,    true),
-    new(SlotDefJokerPlus2New,           "JokerPlus2New",      "PayTableJokerPlus2",      "WILD JOKER 27",      1, SIZE_2x2, Classic,    true),
-    new(SlotDefBooks6,                  "Books6",             "PayTableBooks6",          "MYSTIC BOOK",        6, SIZE_2x4, Classic,    true),
-    new(SlotDefBooks,                   "Books",              "PayTableBooksNew",        "MYSTIC BOOK",       12, SIZE_2x2, Classic,    true),
-    new(SlotDefChipRunnerNew,           "ChipRunnerNew",      "PayTableChipRunner",      "SUPER CHIP",        18, SIZE_2x2, Classic,    true),
+    new(SlotDefMultiplay,               "Multiplay81",        "PayTableMultiplay81",     "MULTI JOKER",        1, SIZE_2x4, Classic,    true)
+      { Icon = "MultiJokerIcon", UnlockedIcon = "MultiJokerIconSmall" },
+    new(SlotDefSizzling,                "Sizzling",           "PayTableSizzling",        "SIZZLING",           1, SIZE_2x2, Classic,    true)
+      { Icon = "SizzlingClassicIconSmall" },
+    new(SlotDefJokerPlus2New,           "JokerPlus2New",      "PayTableJokerPlus2",      "WILD JOKER 27",      1, SIZE_2x2, Classic,    true)
+      { Icon = "WildJoker27Icon" },
+    new(SlotDefBooks6,                  "Books6",             "PayTableBooks6",          "MYSTIC BOOK",        6, SIZE_2x4, Classic,    true)
+      { Icon = "Book6Icon" },
+    new(SlotDefBooks,                   "Books",              "PayTableBooksNew",        "MYSTIC BOOK",       12, SIZE_2x2, Classic,    true)
+      { Icon = "MysticBookIcon" },
+    new(SlotDefChipRunnerNew,           "ChipRunnerNew",      "PayTableChipRunner",      "SUPER CHIP",        18, SIZE_2x2, Classic,    true)
+      { Icon = "SuperChipIcon" },
     new(SlotDefSizzlingJackpotSmallNew, "SizzlingJackpotNew", "PayTableSizzlingJackpot", "Sizzling Jackpot",  24, SIZE_3x4, Classic,    false,
-      SizzlingJackpots),
-    new(SlotDefJewelleryNew,            "JewelleryNew",       "PayTableJewellery",       "JEWELLERY",         30, SIZE_2x2, Classic,    true),
-    new(SlotDefVampire,                 "Vampire",            "PayTableVampire",         "VAMPIRE",           36, SIZE_2x2, Classic,    true),
-    new(SlotDefSizzling6,               "Sizzling6",          "PayTableSizzling6",       "SIZZLING 6",        42, SIZE_2x4, Classic,    true),
-    new(SlotDefDeepSeaNew,              "DeepSeaNew",         "PayTableDeepSea",         "DEEP SEA",          48, SIZE_2x2, Classic,    true),
-    new(SlotDefLuckyNew,                "LuckyNew",           "PayTableLucky",           "UNICORN",           54, SIZE_2x2, Classic,    true),
+      SizzlingJackpots) { Icon = "BlazzingJackpotIcon" },
+    new(SlotDefJewelleryNew,            "JewelleryNew",       "PayTableJewellery",       "JEWELLERY",         30, SIZE_2x2, Classic,    true)
+      { Icon = "JewelleryIcon" },
+    new(SlotDefVampire,                 "Vampire",            "PayTableVampire",         "VAMPIRE",           36, SIZE_2x2, Classic,    true)
+      { Icon = "VampireIcon" },
+    new(SlotDefSizzling6,               "Sizzling6",          "PayTableSizzling6",       "SIZZLING 6",        42, SIZE_2x4, Classic,    true)
+      { Icon = "HotSevenDeluxeIcon" },
+    new(SlotDefDeepSeaNew,              "DeepSeaNew",         "PayTableDeepSea",         "DEEP SEA",          48, SIZE_2x2, Classic,    true)
+      { Icon = "DeepSeaIconSmall" },
+    new(SlotDefLuckyNew,                "LuckyNew",           "PayTableLucky",           "UNICORN",           54, SIZE_2x2, Classic,    true)
+      { Icon = "UnicornIcon" },
     new(SlotDefAphrodite,               "Aphrodite",          "PayTableAphrodite",       "Aphrodite",         60, SIZE_2x4, Classic,    false,
-      AphroditeJackpots) {
-      _SpriteUnlockedIconUrl = SmallIcons + SlotDefAphrodite,
-    },
-    new(SlotDefAphroditeMega,           "Aphrodite",          "PayTableAphrodite",       "Aphrodite",        160, SIZE_2x4, DontShow,   true) {
-      _SpriteUnlockedIconUrl = SmallIcons + SlotDefAphroditeMega, _SpriteIconURL = URL_ICONS + SlotDefAphrodite,
-    },
-    new(SlotDefAphroditeHuge,           "Aphrodite",          "PayTableAphrodite",       "Aphrodite",        300, SIZE_2x4, DontShow,   true) {
-      _SpriteUnlockedIconUrl = SmallIcons + SlotDefAphroditeHuge, _SpriteIconURL = URL_ICONS + SlotDefAphrodite,
-    },
-    new(SlotDefRezaRuzezNew,            "RezaRuzezNew",       "PayTableRezaRuzez",       "RAZOZ 77",          66, SIZE_2x2, Classic,    true),
-    new(SlotDefGoldRoyalNew,            "GoldRoyalNew",       "PayTableGoldRoyal",       "GOLD ROYAL",        72, SIZE_2x2, Classic,    true),
-    new(SlotDefTigers,                  "TigersNew",          "PayTableTigers",          "RUNNING TIGER",     78, SIZE_2x4, Classic,    true) {
-      _SpriteUnlockedIconUrl = SmallIcons + SlotDefTigers,
-    },
+      AphroditeJackpots) { Icon = "AphroditeIcon", UnlockedIcon = "AphroditeIConSmall" },
+    new(SlotDefAphroditeMega,           "Aphrodite",          "PayTableAphrodite",       "Aphrodite",        160, SIZE_2x4, DontShow,   true)
+      { Icon = "AphroditeIcon", UnlockedIcon = "AphroditeIConSmallMega" },
+    new(SlotDefAphroditeHuge,           "Aphrodite",          "PayTableAphrodite",       "Aphrodite",        300, SIZE_2x4, DontShow,   true)
+      { Icon = "AphroditeIcon", UnlockedIcon = "AphroditeIConSmallHuge" },
+    new(SlotDefRezaRuzezNew,            "RezaRuzezNew",       "PayTableRezaRuzez",       "RAZOZ 77",          66, SIZE_2x2, Classic,    true)
+      { Icon = "MaxiJokerIcon" },
+    new(SlotDefGoldRoyalNew,            "GoldRoyalNew",       "PayTableGoldRoyal",       "GOLD ROYAL",        72, SIZE_2x2, Classic,    true)
+      { Icon = "GoldRoyalIcon" },
+    new(SlotDefTigers,                  "TigersNew",          "PayTableTigers",          "RUNNING TIGER",     78, SIZE_2x4, Classic,    true)
+      { Icon = "TigerIcon", UnlockedIcon = "TigerIcon2" },
     Tournament(SlotDefSocialGrandmaster, "SocialGrandmaster/SocialGrandmaster", 500),
     Tournament(SlotDefSocialMaster, "SocialMaster/SocialMaster", 200),
     Tournament(SlotDefSocialExpert, "SocialExpert/SocialExpert", 50),
     Tournament(SlotDefSocialVeteran, "SocialVeteran/SocialVeteran", 1),
     Tournament(SlotDefSocialNovice, "SocialNovice/SocialNovice", 1),
     Tournament(SlotDefSocialJunior, "SocialJunior/SocialJunior", 1),
-    new(SlotDefDevil,                   "DevilNew",           "PayTableDevil",           "DEVIL",             30, SIZE_3x4, LiveOps,    false) {
-      _SpriteUnlockedIconUrl = SmallIcons + SlotDefDevil,
-    },
-    new("Social",                       "Social",             "PayTableSocial",          "SOCIAL",            30, SIZE_2x4, LiveOps,    false) {
-      _SpriteUnlockedIconUrl = SmallIcons + "Social",
-    },
-    new(SlotDefAngelNew,                "AngelNew",           "PayTableAngel",           "ANGEL",             30, SIZE_3x4, LiveOps,    false),
+    new(SlotDefDevil,                   "DevilNew",           "PayTableDevil",           "DEVIL",             30, SIZE_3x4, LiveOps,    false)
+      { Icon = "DevilIcon", UnlockedIcon = "DevilIconSmall" },
+    new("Social",                       "Social",             "PayTableSocial",          "SOCIAL",            30, SIZE_2x4, LiveOps,    false)
+      { Icon = "SocialIcon", UnlockedIcon = "SocialIconSmall" },
+    new(SlotDefAngelNew,                "AngelNew",           "PayTableAngel",           "ANGEL",             30, SIZE_3x4, LiveOps,    false)
+      { Icon = "AngelIcon" },
   ];
 
   private static SlotsDefinition Tournament(string slotId, string layout, int levelNeed) =>
-    new SlotsDefinition(slotId, layout, "PayTableSocial", "SOCIAL", levelNeed, SIZE_2x4, Social, canPromo: false) {
-      _SpriteIconURL = "tiles/Social", _SpriteUnlockedIconUrl = "tiles/Social",
-    }.SetSlotDataLevelPrefabId("Social");
+    new SlotsDefinition(slotId, layout, "PayTableSocial", "SOCIAL", levelNeed, SIZE_2x4, Social, canPromo: false) { Icon = "SocialIcon" }
+      .SetSlotDataLevelPrefabId("Social");
 
   public static IReadOnlyList<SlotsDefinition> GetDefinitions() => DefinitionsList;
 

@@ -10,21 +10,18 @@ public sealed class GuiLayerView : Component {
   private const float Margin = 10, Pitch = 1.25f;
 
   private readonly float buttonWidth = World.ScreenSize.X * .25f, buttonHeight = World.ScreenSize.Y * .05f;
-  private readonly Dictionary<string, Button> m_buttons = [];
+  private readonly List<Button> m_buttons = [];
 
   public Button ButtonTemplate;
 
   public void AddButton(string text, Action action) {
-    if (!m_buttons.TryGetValue(text, out var button)) {
-      button = Layouts.Copy(ButtonTemplate);
-      button.Object.Name = text.Replace(" ", "");
-      button.Object.Size = new(buttonWidth, buttonHeight);
-      button.Object.At = Place(m_buttons.Count);
-      var label = button.Object.GetInChildren<Label>(inactive: true)!;
-      (label.Text, label.FontSize) = (text, Math.Min((int)World.ScreenSize.X / 35, buttonHeight * .55f));
-      m_buttons[text] = button;
-    }
-    button.Click.RemoveAll();
+    var button = Layouts.Copy(ButtonTemplate);
+    button.Object.Name = text.Replace(" ", "");
+    button.Object.Size = new(buttonWidth, buttonHeight);
+    button.Object.At = Place(m_buttons.Count);
+    var label = button.Object.GetInChildren<Label>(inactive: true)!;
+    (label.Text, label.FontSize) = (text, Math.Min((int)World.ScreenSize.X / 35, buttonHeight * .55f));
+    m_buttons.Add(button);
     button.Click.Add(action);
   }
 

@@ -13,7 +13,7 @@ public sealed record Attraction(string Title, string Picture, int Level, bool Is
   private static int _shown;
 
   /// <summary>The loop of its picture.</summary>
-  public string Clip => (IsMachine ? "Tiles/" : "City/") + Path.GetFileName(Picture);
+  public string Clip => IsMachine ? Picture : "City/" + Path.GetFileName(Picture);
 
   public bool IsLocked => Level > ProfileHelper.GetPlayerLevel();
 

@@ -13,6 +13,8 @@ public sealed class AllwaysOnlineControler : Component {
   /// <summary>A game that starts offline can't go on anyway.</summary>
   private const double PatienceAtStart = 6;
 
+  private const double RefreshSeconds = 2;
+
   private double? m_Time = PatienceAtStart;
 
   // Others close popups too: only the navigator knows.
@@ -31,21 +33,22 @@ public sealed class AllwaysOnlineControler : Component {
   public void HidePopUp() => ScreenHolder.Instance.ClosePopup<AllwaysOnlinePopupView>();
 
   public void ChangeInternetStatus(bool online) {
-    if (!online) return;
-    m_Time = null;
-    HidePopUp();
+    if (online) {
+      m_Time = null;
+      HidePopUp();
+    }
+    Refresh();
   }
 
   public void Refresh() {
     if (InternetChecker.Instance.IsInternetAvailable || InternetChecker.Instance.FirstCheckingInProgress || m_Showed) return;
     m_Time ??= Clock.Now + SAVE_ZONE_TIME;
-    if (Clock.Now >= m_Time) ShowPopUp();
+    if (Clock.Now > m_Time) ShowPopUp();
   }
 
   protected override void OnCreate() {
     Instance = this;
     InternetChecker.Instance.SignalStatusChanged.Add(ChangeInternetStatus);
+    CallBackManager.Instance.AddUpdate(Refresh, RefreshSeconds);
   }
-
-  protected override void OnFrame() => Refresh();
 }

@@ -152,7 +152,7 @@ public sealed class DevilFeatureGame : FeatureGame {
   private IEnumerator Hit(Duel duel) {
     DevilCharacterAnimation.ShowHitAnimation();
     DevilAudio.DevilHit.Play();
-    AnimationHelper.PlayAnimation(engine.Window, "Shake2");
+    AnimationHelper.PlayAnimation(engine.Window, "Tremble");
     bool isShown = false;
     DevilLifeComponent.Set(duel.Lives - 1, () => isShown = true);
     yield return Wait.Until(() => isShown);

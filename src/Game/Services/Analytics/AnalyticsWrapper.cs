@@ -2,6 +2,7 @@ using Morvane.Engine;
 using Morvane.Engine.Time;
 using Morvane.Game.App.Accounts;
 using Morvane.Game.App.Profile;
+using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside;
@@ -108,6 +109,10 @@ public static partial class AnalyticsWrapper {
 
   /// <summary>Where everything goes that fails, from whichever thread. Use <see cref="Faults.Report"/> to get here.</summary>
   public static void TrackException(Exception error, string where) {
+    if (error is WarningException) {
+      Log.Warning((object)$"{where}: {error.Message}");
+      return;
+    }
     string message = where == "" ? error.Message : $"{where}: {error.Message}";
     ErrorLog.Write(where == "" ? message : $"{where}: {error}");
     if (SynchronizationContext.Current is MainThread) Track(EventException, (ParameterExceptionMessage, message));

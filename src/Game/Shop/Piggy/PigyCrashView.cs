@@ -25,8 +25,8 @@ public sealed class PigyCrashView : ScreenView {
   public override void SetSampleParams() => SetParams(50_000_000, index: 0);
 
   public override void FadeIn() {
-    SoundModelNew.Instance.Play("chest_shake");
-    After(BurstSeconds, () => SoundModelNew.Instance.Play(AudioConstants.Piggy_break));
+    SoundModelNew.Instance.Play(AudioConstants.Piggy_break);
+    After(BurstSeconds, () => SoundModelNew.Instance.Play("piggy_burst"));
   }
 
   public override bool CanClose() => false;

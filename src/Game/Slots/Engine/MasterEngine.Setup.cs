@@ -12,9 +12,6 @@ namespace Morvane.Game.Slots.Engine;
 public sealed partial class MasterEngine {
   private const int WelcomeRuns = 3;
 
-  /// <summary>The player sees the machine before its welcome covers it.</summary>
-  private const double WelcomeSeconds = .6;
-
   private bool IsWelcomeDue =>
     welcomePopupPrefab != "" && SlotStatsInfo.OpenGameOnceInSession <= WelcomeRuns
       && ProfileHelper.GetSessionOpens(SlotsDefinition._SlotId) == 1;
@@ -51,7 +48,6 @@ public sealed partial class MasterEngine {
   }
 
   private IEnumerator Welcome() {
-    yield return Wait.Seconds(WelcomeSeconds);
     yield return Wait.While(() => ScreenHolder.Instance._openedPopups.Count > 0);
     if (ComponentTypes.Find(welcomePopupPrefab) is { } popup) ScreenHolder.Instance.ShowScreen(popup);
     else Report($"there is no popup '{welcomePopupPrefab}'");

@@ -30,7 +30,7 @@ public abstract class FlyingCoin : Component {
   }
 
   protected void ShrinkNearGoal(float distance) {
-    float scale = distance / (ShrinkDistance * Unit);
+    float scale = distance / ShrinkDistance;
     if (scale < 1) Object.LocalScale = new Vector3(new Vector2(Math.Max(SmallestScale, scale)), 1);
   }
 

@@ -9,7 +9,7 @@ namespace Morvane.Game.Foundation.Screens.Canvas;
 /// Fits the canvas that everything is laid out on to the window: stretched between two proportions, with bands around it beyond
 /// them. Bands at the top and the bottom can be kept free.
 /// </summary>
-public sealed class CanvasScalerCustom : Component {
+public class CanvasScalerCustom : Component {
   public const float DEFAULT_WIDTH = 960, DEFAULT_HEIGHT = 540;
 
   public float _RefrenceWidth = DEFAULT_WIDTH, _RefrenceHeight = DEFAULT_HEIGHT;
@@ -21,9 +21,6 @@ public sealed class CanvasScalerCustom : Component {
 
   /// <summary>Paints the bands around the canvas black; otherwise the backgrounds reach into them.</summary>
   public bool _BlackBorder;
-
-  /// <summary>Follows the window and its own settings; otherwise it fits once, and again when it is asked to.</summary>
-  public bool AutoUpdate = true;
 
   private (Vector2, Vector2, Vector2, Vector2, bool) _fitted;
 
@@ -95,7 +92,7 @@ public sealed class CanvasScalerCustom : Component {
   }
 
   protected override void OnFrame() {
-    if (AutoUpdate && _fitted != Wishes) Refresh();
+    if (_fitted != Wishes) Refresh();
   }
 
   private (Vector2, Vector2, Vector2, Vector2, bool) Wishes =>

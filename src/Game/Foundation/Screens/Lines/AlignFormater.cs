@@ -10,7 +10,7 @@ public sealed class AlignFormater : LineFormatter {
   public int _Align = 1;
 
   /// <summary>Texts take the room of their letters, not of their rectangles.</summary>
-  public bool _DynamicText = true;
+  public bool _DynamicText;
 
   /// <summary>All elements stand at the height <see cref="LineFormatter._ShiftY"/>; otherwise each keeps its own.</summary>
   public bool _CenterAlign;

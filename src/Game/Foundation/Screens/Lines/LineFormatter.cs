@@ -26,7 +26,8 @@ public abstract class LineFormatter : Component {
   public bool _AutoRefresh;
   public float _RefreshTime = 1;
 
-  public bool _RefreshOnEnable = true;
+  /// <summary>Places the elements whenever it is shown, not only when it is made.</summary>
+  public bool _RefreshOnEnable;
 
   /// <summary>The margins of the elements count.</summary>
   public bool _MarginFormat;

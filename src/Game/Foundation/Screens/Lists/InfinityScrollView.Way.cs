@@ -42,14 +42,14 @@ public partial class InfinityScrollView {
 
   public void SetLockedIndex(int index) => lockIndex = index;
 
-  /// <summary>Where the content stands when a row comes first, as far as the list can go.</summary>
+  /// <summary>Where the content stands when a row comes first. The scroll view may end the way sooner.</summary>
   public Vector2 GetAnchoredPosition(int index, float shift = 0) => content.At + Way * (Scrolled - DistanceOf(index, shift));
 
   /// <summary>Jumps to a row, if there is one.</summary>
   public void SetCurrentIndex(int index) {
     if (index < 0 || index >= totalNumberItem) return;
     Stop();
-    content.At = GetAnchoredPosition(index);
+    Scrolled = Reachable(DistanceOf(index));
     InternalReload();
   }
 
@@ -59,7 +59,7 @@ public partial class InfinityScrollView {
     Slide(DistanceOf(toIndex, shift), animationTime).OnComplete(() => onCompleted?.Invoke());
 
   public void SlideFrom(int fromIndex, int toIndex, double animationTime) {
-    Scrolled = DistanceOf(fromIndex);
+    Scrolled = Reachable(DistanceOf(fromIndex));
     SlideTo(toIndex, animationTime);
   }
 
@@ -76,7 +76,7 @@ public partial class InfinityScrollView {
 
   private Tween Slide(float distance, double seconds) {
     Stop();
-    return Tweens.Value(Scrolled, distance, seconds, scrolled => Scrolled = scrolled, this).OnUpdate(InternalReload);
+    return Tweens.Value(Scrolled, Reachable(distance), seconds, scrolled => Scrolled = scrolled, this).OnUpdate(InternalReload);
   }
 
   private void OnScrollChange() {
@@ -87,12 +87,14 @@ public partial class InfinityScrollView {
 
   private float DistanceOf(int index, float shift = 0) {
     if (index < 0) return 0;
-    if (index >= totalNumberItem) return GetItemShift(float.MaxValue);
+    if (index >= totalNumberItem) return itemSize * (totalNumberItem + (scrollType == InfinityType.Vertical ? skipItemSize : -skipItemSize));
     return GetItemShift(itemSize * (index + shift + (skipItemSize >= 1 ? GetLocaltionWithSkip(index - 1) - (index - 1) : 0)));
   }
 
-  /// <summary>The nearest distance to which the list can be scrolled.</summary>
-  private float GetItemShift(float finalPos) => Math.Clamp(finalPos, 0, Math.Max(0, Along(content.Size) - Along(scrollRect.Object.Size)));
+  private float GetItemShift(float finalPos) => Math.Clamp(finalPos, 0, itemSize * totalNumberItem);
+
+  /// <summary>The nearest distance to which the scroll view lets the list go.</summary>
+  private float Reachable(float distance) => Math.Clamp(distance, 0, Math.Max(0, Along(content.Size) - Along(scrollRect.Object.Size)));
 
   private float Along(Vector2 size) => Math.Abs(Vector2.Dot(size, Way));
 

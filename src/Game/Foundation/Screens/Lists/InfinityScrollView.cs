@@ -57,7 +57,7 @@ public partial class InfinityScrollView : Component {
     foreach (SceneObject surplus in listItem[window..]) surplus.Active = false;
     _shown = new int[window];
     SetLockIndex(totalNumberItem - 1);
-    Scrolled = GetItemShift(Scrolled);
+    Scrolled = Reachable(Scrolled);
     PlaceSeparators();
     ForceReload(FirstRow);
   }

@@ -60,7 +60,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     if (popup != EWinPopup.None) {
       Type celebration = WinCelebrations.ViewOf(popup);
       ScreenHolder.Instance.Prepare(celebration);
-      AnimationHelper.PlayAnimation(engine.Window, "Shake2");
+      AnimationHelper.PlayAnimation(engine.Object, "Shake2");
       DimLosers();
       ShowBigWinAnimationsOnItems();
       IsLeadingIn = true;
