@@ -48,5 +48,5 @@ public sealed class LiveOpsGameItem : Component {
   /// <summary>The tile of an event that has no machine in the catalogue is a picture only.</summary>
   private SlotsDefinition Poster(string slotId) =>
     new(slotId, slotId, payTablePrefabId: "", m_LiveOpsItem.Name, levelNeed: 1, SlotsDefinition.SIZE_3x4, ESlotCategory.LiveOps,
-      canPromo: false) { Icon = "GoldenPyramidIcon" };
+      canPromo: false) { Icon = m_LiveOpsItem.Name.Replace(" ", "") + "Icon" };
 }
