@@ -2,7 +2,7 @@
 layout(location = 0) in vec2 position;  // in pixels, y downwards
 layout(location = 1) in vec2 texel;
 layout(location = 2) in vec4 tint;      // 8192 is 1
-layout(location = 3) in vec4 grade;     // saturation and contrast: 8192 is 1; hue: 65536 is the whole circle; light: 32768 is none
+layout(location = 3) in vec4 grade;     // saturation: 8192 is 1; contrast: 4096 is 1; hue: 65536 is a circle; light: 32768 is none
 layout(location = 4) in vec4 mode;      // x: 0 paints over what is there, 1 adds light to it
 
 uniform vec3 view;                      // 2 / width, 2 / height, -1 to draw upside down
@@ -27,7 +27,7 @@ void main() {
   color = tint * (65535.0 / 8192.0);
   cover = color.a * (1.0 - mode.x);
 #ifdef GRADED
-  shift = vec4(grade.xy * (65535.0 / 8192.0), (grade.w * 65535.0 - 32768.0) / 32767.0, 0.0);
+  shift = vec4(grade.xy * (65535.0 / vec2(8192.0, 4096.0)), (grade.w * 65535.0 - 32768.0) / 32767.0, 0.0);
   float angle = grade.z * 6.28318531;
   turn = vec2(sin(angle), cos(angle));
 #endif

@@ -19,6 +19,7 @@ public struct Grade() {
   /// <summary>Radians around the colour circle.</summary>
   public float Hue;
 
+  /// <summary>1 leaves the colours, 0 makes them all middle grey, up to 16.</summary>
   public float Contrast = 1;
 
   /// <summary>0 paints over what is there, 1 adds light to it.</summary>

@@ -4,8 +4,8 @@ namespace Morvane.Engine.Graphics;
 
 /// <summary>A grade as the vertices carry it.</summary>
 internal readonly struct VertexColors {
-  private const ulong Neutral = 0x8000_0000_2000_2000;
-  private const float One = 8192;
+  private const ulong Neutral = 0x8000_0000_1000_2000;
+  private const float One = 8192, PlainContrast = 4096;
 
   public readonly ulong Tint, Grade;
   public readonly uint Mode;
@@ -16,7 +16,8 @@ internal readonly struct VertexColors {
     Tint = Pack(tint * One);
     Grade = grade is { Light: 0, Saturation: 1, Hue: 0, Contrast: 1 }
       ? Neutral
-      : Pack(Vector128.Create(grade.Saturation * One, grade.Contrast * One, Turns(grade.Hue) * 65536, grade.Light * 32767 + 32768));
+      : Pack(Vector128.Create(
+        grade.Saturation * One, grade.Contrast * PlainContrast, Turns(grade.Hue) * 65536, grade.Light * 32767 + 32768));
     Mode = (uint)(Math.Clamp(grade.Additive, 0, 1) * 255 + .5f);
   }
 

@@ -36,6 +36,16 @@ public sealed class TileTests : IDisposable {
   }
 
   [Fact]
+  public void The_event_stands_still_and_takes_the_presses_of_the_machines_that_pass_behind_it() {
+    var liveEvent = Lobby.Events.GetInChildren<SlotGameItem>()!._PlayButton;
+    Vector2 place = SceneNames.Middle(liveEvent.Object);
+    Lobby._ScrollRect.GlideBy(new(-240, 0));
+    _game.Run(1);
+    Assert.Equal(place, SceneNames.Middle(liveEvent.Object));
+    Assert.Equal((true, false), (HitTest.Reaches(liveEvent), HitTest.Reaches(Tile(SlotDefMultiplay)._PlayButton)));
+  }
+
+  [Fact]
   public void A_tile_rises_while_the_pointer_is_over_it() {
     TileTouch touch = Tile(SlotDefMultiplay).Object.GetInChildren<TileTouch>()!;
     Assert.True(SizeWithPointerAt(Pointer.ToPixel(SceneNames.Middle(touch.Button.Object))) > SizeWithPointerAt(Vector2.Zero));

@@ -175,6 +175,27 @@ public sealed class WheelPopupTests : IDisposable {
   }
 
   [Fact]
+  public void The_back_key_leaves_a_golden_wheel_only_once_it_stands_and_its_win_comes_all_the_same() {
+    _game.Offer<DealOfFunPopUpView>();
+    var wheel = Wheel;
+    long best = wheel._Items[0]._Currency, before = Profile.SoftCurrency;
+    wheel.SpinButton.Press();
+    _game.Pay();
+    _game.Run(2);
+    ScreenHolder.Instance.NavigationBackClicked();
+    Assert.Same(wheel, StartedGame.Popup);
+    _game.RunUntil(() => wheel.WonField.Active, 15);
+    ScreenHolder.Instance.NavigationBackClicked();
+    _game.Run(2);
+    Assert.Null(StartedGame.Popup);
+    _game.WaitForWin();
+    ScreenHolder.Instance.NavigationBackClicked();
+    _game.Run(5);
+    Assert.Equal(before + best, Profile.SoftCurrency);
+    Assert.Null(StartedGame.Popup);
+  }
+
+  [Fact]
   public void A_golden_wheel_with_nothing_to_sell_can_only_be_closed() {
     AllDefinitions.InAppPurchases = new WithoutDeals();
     ScreenHolder.Instance.ShowScreen<DealOfFunPopUpView>();

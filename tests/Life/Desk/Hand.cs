@@ -49,12 +49,13 @@ public sealed class Hand(Pc pc) {
     pc.Update();
   }
 
-  /// <summary>Drags a list sideways, grasped at some height, until a thing in it is near the middle or the list ends.</summary>
+  /// <summary>Drags a list sideways, grasped at some height, until a thing in it is a little right of the middle or the list ends.</summary>
   public void ScrollTo(Pressable thing, float height) {
-    float reach = World.ScreenSize.X * .3f;
-    for (float before = float.MaxValue; thing != null && Math.Abs(thing.TouchMiddle.X) is var away && away > reach && away < before - 5;) {
+    // On the left, the lobby's event may cover it.
+    float reach = World.ScreenSize.X * .3f, goal = reach / 2;
+    for (float before = float.MaxValue; thing != null && Math.Abs(thing.TouchMiddle.X - goal) is var away && away > goal && away < before - 5;) {
       before = away;
-      float way = Math.Clamp(thing.TouchMiddle.X / 2, -reach, reach);
+      float way = Math.Clamp((thing.TouchMiddle.X - goal) / 2, -reach, reach);
       Drag(new(way, height), new(-way, height));
       pc.Wait(.2);
     }

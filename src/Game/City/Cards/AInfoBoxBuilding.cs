@@ -40,8 +40,7 @@ public abstract class AInfoBoxBuilding : Component {
 
   public void MoreInfoBuilding() {
     ButtonClick.Report(this);
-    long earns = CityHelper.GetIncomeBuilding(m_SelectedUniqId, daily: false);
-    ScreenHolder.Instance.ShowScreen<MoreInfoBuildingPopUpView>(view => view.SetParams(m_BuildingDefinition, earns));
+    ScreenHolder.Instance.ShowScreen<MoreInfoBuildingPopUpView>(view => view.SetParams(m_BuildingDefinition));
   }
 
   public void SellBuilding() {

@@ -9,7 +9,7 @@ using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.City.Popups;
 
-/// <summary>Tells what a building is good for.</summary>
+/// <summary>Tells what a kind of building is good for.</summary>
 [ScreenViewPath("Prefabs/CityPrefabs/MoreInfoBuildingPopup")]
 public sealed class MoreInfoBuildingPopUpView : ScreenView {
   public SceneObject Panel;
@@ -17,13 +17,12 @@ public sealed class MoreInfoBuildingPopUpView : ScreenView {
   public BuildingIcon Icon;
   public Button _CloseButton;
 
-  /// <param name="earns">What this one pays at a time, if it pays already; otherwise a new one's income is told.</param>
-  public void SetParams(BuildingDefinition def, long earns = 0) {
+  public void SetParams(BuildingDefinition def) {
     _TittleText.Text = def._Tittle;
     Icon.Show(def);
     _DescriptionText.Text = BuildingFactory.GetDefinition<InComeBuildingDefinition>(def._BuildingDefinitionId) is { } income
       ? string.Format(def._Description, TimeSpan.FromSeconds(income._Time).TotalHours,
-        StringHelper.FormatCurrency(earns > 0 ? earns : CityHelper.GetIncomeInShop(def, daily: false), prefix: true))
+        StringHelper.FormatCurrency(CityHelper.GetIncomeInShop(def, daily: false), prefix: true))
       : def._Description;
   }
 

@@ -71,7 +71,7 @@ public sealed class SlotGameItem : Component {
     bool locked = IsLocked;
     IsOpen = !locked;
     _NeedLevel.Active = locked;
-    _NeedLevelText.Text = $"LEVEL {m_Definition._LevelNeed}";
+    _NeedLevelText.Text = $"{m_Definition._LevelNeed}";
     _Icon.Grade = locked ? Locked : Open;
     Frame.Picture = locked ? LockedFrame : OpenFrame;
     SolveJackpot();

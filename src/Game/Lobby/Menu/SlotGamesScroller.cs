@@ -17,16 +17,27 @@ public sealed class SlotGamesScroller : Component {
   /// <summary>The field begins with room for the tile of the live event.</summary>
   private const int LiveOpsColumns = 3;
 
+  /// <summary>So far the machines are drawn behind the event's edge, for its round corners; the arrow stands so far beside it.</summary>
+  private const float BehindEvent = 20, HintBesideEvent = 20;
+
   private readonly List<SlotGameItem> m_SlotGamesView = [], m_CachcedCityShopItemsView = [];
   private readonly Dictionary<ESlotCategory, Vector2> m_lastPosition = [];
   private ILiveOpsItem[] m_LiveOpsItems = [];
   private SlotGameItem? m_CurrentLiveOps;
   private ESlotCategory m_CurrentCategory = ESlotCategory.Classic;
   private string? m_selectSlot, m_ShowingLiveOpsSlot;
+  private Vector2 _stretch;
 
   public SlotGameItem _PrefabItemSize2x2, _PrefabItemSize2x4, _PrefabItemSize3x4;
   public SceneObject _ScrollContainer;
   public ScrollView _ScrollRect;
+
+  /// <summary>Holds the tiles of the events, which don't scroll.</summary>
+  public SceneObject Events;
+
+  /// <summary>Cuts the field off behind the event.</summary>
+  public SceneObject Passage;
+  public SceneObject LeftHint;
 
   public static IEnumerable<SlotsDefinition> GetSlotsInCategory(ESlotCategory categoryId) =>
     SlotsFactory.GetDefinitions().Where(machine => machine._Category == categoryId);
@@ -61,8 +72,10 @@ public sealed class SlotGamesScroller : Component {
 
   /// <summary>One of the machines that the player sees and can play, by lot.</summary>
   public SlotGameItem? AnyOpenTileInSight() {
-    var open = m_SlotGamesView.FindAll(tile => tile.IsOpen && Math.Abs(tile.Face.Object.Position.X) < World.ScreenSize.X / 2);
+    var open = m_SlotGamesView.FindAll(tile => tile.IsOpen && IsInSight(tile.Face.Object.Position.X));
     return open.Count == 0 ? null : Randomizer.RandomFromList(open);
+
+    bool IsInSight(float x) => x > LeftHint.Position.X && x < World.ScreenSize.X / 2;
   }
 
   protected override void OnCreate() {
@@ -80,9 +93,13 @@ public sealed class SlotGamesScroller : Component {
   protected override void OnDisable() => LiveOpsController.NewEventSignal.Remove(OnNewLiveOps);
 
   protected override void OnFrame() {
+    if (_stretch == World.Stretch) return;
+    _stretch = World.Stretch;
     // On a window taller than usual the tiles grow with it instead of leaving room above and below.
-    float scale = World.Stretch.Y;
-    if (_ScrollRect.Content.LocalScale.X != scale) _ScrollRect.Content.LocalScale = new(scale, scale, 1);
+    _ScrollRect.Content.LocalScale = Events.LocalScale = new(_stretch.Y, _stretch.Y, 1);
+    float eventEdge = LiveOpsColumns * Cell * _stretch.Y / _stretch.X;
+    Passage.Pivot = new((BehindEvent - eventEdge) / Passage.Size.X, .5f);
+    LeftHint.At = LeftHint.At with { X = _ScrollRect.Object.At.X + eventEdge + HintBesideEvent };
   }
 
   private void OnNewLiveOps() {

@@ -78,7 +78,7 @@ public static partial class PurchaseHelper {
   private static void TrackPayment(BoughtGameProductVO bought, long coinsBefore) {
     StoreProduct? ware = PurchaseScript.Instance.ProductFactory.GetPurchaseProductById(bought.PurchaseProductId)?.StoreProduct;
     AnalyticsWrapper.TrackRealPayment(
-      "HouseStore", bought.Token, bought.PurchaseProductId, bought.GameProductId,
+      "AndroidStore", bought.Token, bought.PurchaseProductId, bought.GameProductId,
       ware?.Currency ?? "USD", ware?.Price ?? bought.BasePrice, bought.BasePrice, coinsBefore);
   }
 

@@ -67,12 +67,14 @@ public static partial class PurchaseHelper {
     _ => ($"{GetLocalizedPriceStringByGameProcutId(product).CoinsValueString} COINS", "kit/coins-4"),
   };
 
-  /// <summary>The least and the most that a deal with the devil can bring. Neither tells of the lot that was drawn.</summary>
+  /// <summary>The least and the most that a deal with the devil can bring.</summary>
   public static (long Least, long Most) GetDevilRange(GameProductVo product) {
+    const int digits = 4;
     DevilSlot devil = AllDefinitions.DevilSlot;
-    double least = (double)devil.DEVIL_OFFER_DEFAULT_MULTIPLIER * CoinsWithBonus(product);
+    double coins = GetCreditsValueByGameProductId(product, getOnlyBaseIntervalValue: false);
+    double least = coins / State.SpecialOfferDevilCurrentRandomBonusMultiplier * devil.DEVIL_OFFER_DEFAULT_MULTIPLIER;
     double most = least * devil.DEVIL_OFFER_RANDOM_MULTIPLIER.Max(lot => lot.Value);
-    return ((long)MathHelper.RoundToSignificantDigits(least, Digits), (long)MathHelper.RoundToSignificantDigits(most, Digits));
+    return ((long)MathHelper.RoundToSignificantDigits(least, digits), (long)MathHelper.RoundToSignificantDigits(most, digits));
   }
 
   private static long BaseCoins(GameProductVo product) =>

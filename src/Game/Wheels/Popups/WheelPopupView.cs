@@ -1,5 +1,6 @@
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
 using Morvane.Engine.UI;
 using Morvane.Game.App.Popups;
 using Morvane.Game.App.Profile;
@@ -24,6 +25,7 @@ public abstract class WheelPopupView : ScreenView {
   private const double CheerSeconds = 2.5;
 
   private Due? _prize;
+  private double _stoppedAt;
   private bool _isLocked, _isPaidFor;
 
   protected int m_TypeOfWheel;
@@ -50,6 +52,7 @@ public abstract class WheelPopupView : ScreenView {
   protected static UserProfileVo Profile => UserModel.Instance.UserProfileVo;
 
   private bool m_PaidMode => m_TypeOfWheel != SPIN;
+  private bool HasGoldenStopped => m_TypeOfWheel == DEAL_OF_FUN && WonField.Active;
 
   protected bool m_LockedClick {
     get => _isLocked;
@@ -65,18 +68,21 @@ public abstract class WheelPopupView : ScreenView {
 
   public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal, BackdropTint);
 
-  /// <summary>Only an offer can be turned down.</summary>
-  public override bool CanClose() => CloseButton.Object.Active && !m_LockedClick;
+  /// <summary>An offer can be turned down, and the golden wheel left once it stands.</summary>
+  public override bool CanClose() => CloseButton.Object.Active && !m_LockedClick || HasGoldenStopped;
 
-  /// <summary>Closed by force before the win was shown, it pays all the same.</summary>
+  /// <summary>Closed before the win was shown, it pays all the same: at once, or by the win that follows a golden wheel's stop.</summary>
   public override void FadeOut() {
     base.FadeOut();
     _WheelEngine.Halt();
     Tweens.Kill(this);
     Tweens.Kill(_WheelEngine.WheelContainer);
-    if (_prize is null) return;
-    _prize.Pay();
-    _prize = null;
+    if (TakePrize() is not { } prize) return;
+    if (HasGoldenStopped) {
+      ScreenHolder.Instance.ShowWhenFree(_stoppedAt + CheerSeconds - Clock.Now, () => ShowWin(prize));
+      return;
+    }
+    prize.Pay();
     WheelWinPopUpView.TellJokerFriend(m_TypeOfWheel);
   }
 
@@ -139,7 +145,8 @@ public abstract class WheelPopupView : ScreenView {
     WonField.Active = Cheer.Active = true;
     _WheelEngine.WheelContainer.ScaleFrom(1.06f, .8).Ease(Eases.OutElastic);
     Report(id);
-    After(CheerSeconds, ShowWin);
+    _stoppedAt = Clock.Now;
+    After(CheerSeconds, () => ShowWin(TakePrize()!));
   }
 
   protected WheelTableItem? RowOf(int id) => Array.Find(_Items, row => row._Id == id);
@@ -183,7 +190,7 @@ public abstract class WheelPopupView : ScreenView {
   }
 
   private void CloseButtonClick() {
-    if (CanClose()) ButtonClick.Close(this);
+    if (!m_LockedClick && CanClose()) ButtonClick.Close(this);
   }
 
   private void Report(int id) {
@@ -197,9 +204,14 @@ public abstract class WheelPopupView : ScreenView {
     BrainScript.TrackRealPaymentAddCredit(_WinCredits);
   }
 
-  private void ShowWin() => ScreenHolder.Instance.ShowScreen<WheelWinPopUpView>(view => {
-    view.SetParams(_prize!, m_TypeOfWheel);
-    view.LieOver(this);
+  private Due? TakePrize() {
+    Due? prize = _prize;
     _prize = null;
+    return prize;
+  }
+
+  private void ShowWin(Due prize) => ScreenHolder.Instance.ShowScreen<WheelWinPopUpView>(view => {
+    view.SetParams(prize, m_TypeOfWheel);
+    view.LieOver(this);
   });
 }
