@@ -48,7 +48,8 @@ public sealed partial class MasterEngine {
   }
 
   private IEnumerator Welcome() {
-    yield return Wait.While(() => ScreenHolder.Instance._openedPopups.Count > 0);
+    // Under the cover the popup would take its picture of a machine that is half painted.
+    yield return Wait.While(() => ScreenHolder.Instance.IsLoading || ScreenHolder.Instance._openedPopups.Count > 0);
     if (ComponentTypes.Find(welcomePopupPrefab) is { } popup) ScreenHolder.Instance.ShowScreen(popup);
     else Report($"there is no popup '{welcomePopupPrefab}'");
   }
