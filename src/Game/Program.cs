@@ -1,4 +1,3 @@
-using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Engine.Window;
 using Morvane.Game.Foundation;

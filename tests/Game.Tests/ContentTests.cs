@@ -1,6 +1,4 @@
 using Morvane.Engine;
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
 using Morvane.Game.Start.Run;
 
 namespace Morvane.Tests.Game;

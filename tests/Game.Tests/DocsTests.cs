@@ -1,6 +1,5 @@
 using System.Reflection;
 using System.Text.RegularExpressions;
-using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Game.Start.Run;
 

@@ -1,8 +1,6 @@
 using Morvane.Engine;
-using Morvane.Engine.Content;
 using Morvane.Engine.Play;
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Start.Run;
 
 namespace Morvane.Tests.Game;

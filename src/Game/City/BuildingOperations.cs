@@ -1,5 +1,3 @@
-using System.Numerics;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Rules;

@@ -1,6 +1,4 @@
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Cards;
 using Morvane.Game.City.Catalogue;
@@ -8,8 +6,6 @@ using Morvane.Game.City.Popups;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Status;
 using Morvane.Game.City.Streets;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.City;

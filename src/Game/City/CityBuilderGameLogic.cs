@@ -1,11 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Content;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Cards;
 using Morvane.Game.City.Catalogue;

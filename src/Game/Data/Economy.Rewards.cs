@@ -1,4 +1,3 @@
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Outside.Config;
 
 using Intervals = System.Collections.Generic.IReadOnlyList<Morvane.Game.Data.LevelProgressIntervalVo>;

@@ -1,6 +1,3 @@
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.Data;
 
 // The celebration that a win deserves.

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Effects;
 
 /// <summary>Hides its object and others a while after it has appeared, or destroys them.</summary>

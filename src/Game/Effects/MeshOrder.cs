@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Effects;
 
 /// <summary>Keeps its object's drawing order at a value, whatever else sets it.</summary>

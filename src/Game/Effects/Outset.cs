@@ -1,6 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Effects;
 
 /// <summary>Makes its object so much larger than its parent on every side.</summary>

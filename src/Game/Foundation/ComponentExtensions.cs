@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation;
 
 /// <summary>Switches and finds scene objects that may be gone.</summary>

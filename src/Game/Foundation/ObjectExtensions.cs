@@ -1,5 +1,4 @@
 using System.Reflection;
-using Morvane.Engine.Scene;
 
 namespace Morvane.Game.Foundation;
 

@@ -1,9 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
 
 namespace Morvane.Game.Hud;

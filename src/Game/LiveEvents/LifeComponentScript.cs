@@ -1,10 +1,5 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Effects.Particles;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.LiveEvents;
 

@@ -1,6 +1,5 @@
 using System.Collections;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;
 

@@ -1,12 +1,7 @@
 using System.Collections;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Canvas;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Notifications;
 using Morvane.Game.Slots.Engine;

@@ -1,6 +1,3 @@
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Timing;
-
 namespace Morvane.Game.LiveEvents;
 
 /// <summary>Writes the time that is left of the event into a label, whenever another second has passed.</summary>

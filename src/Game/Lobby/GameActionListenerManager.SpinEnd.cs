@@ -1,10 +1,6 @@
 using System.Collections;
-using Morvane.Engine.Scene;
 using Morvane.Game.App.PiggyBank;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.LevelUps;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Services.Rating;
 using Morvane.Game.Shop.Piggy;

@@ -1,6 +1,5 @@
 using Morvane.Game.Bonus.Celebrations;
 using Morvane.Game.City.Screen;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Offers;
 using Morvane.Game.Services.Analytics;

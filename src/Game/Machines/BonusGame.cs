@@ -1,5 +1,4 @@
 using System.Collections;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.MachineData;
 

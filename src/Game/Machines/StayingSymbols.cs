@@ -1,4 +1,3 @@
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
 
 namespace Morvane.Game.Machines;

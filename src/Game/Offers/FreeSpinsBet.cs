@@ -1,5 +1,4 @@
 using Morvane.Game.City.Rules;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 
 namespace Morvane.Game.Offers;

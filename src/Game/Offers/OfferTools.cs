@@ -1,5 +1,4 @@
 using Morvane.Engine.Play;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Offers.Popups;
 
 namespace Morvane.Game.Offers;

@@ -1,9 +1,5 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Effects.Surfaces;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 
 namespace Morvane.Game.Offers;

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Offers;
 
 /// <summary>A ticker: slides a strip of captions from stop to stop, and then lets it come in again from the right.</summary>

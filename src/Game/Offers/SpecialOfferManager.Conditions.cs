@@ -1,7 +1,4 @@
 using Morvane.Game.App.PiggyBank;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Offers.Conditions;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.CrossPromotion;

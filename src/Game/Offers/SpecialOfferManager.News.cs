@@ -1,13 +1,9 @@
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.City.Popups;
 using Morvane.Game.City.Rules;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Services.CrossPromotion;
 using Morvane.Game.Services.Updates;

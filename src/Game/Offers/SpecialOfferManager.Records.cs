@@ -1,9 +1,4 @@
-using Morvane.Engine.Signals;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Offers.Conditions;
 using Morvane.Game.Shop.Products;
 

@@ -1,6 +1,4 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Offers.Popups;
 using Morvane.Game.Services.CrossPromotion;

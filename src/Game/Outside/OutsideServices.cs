@@ -1,5 +1,4 @@
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Ads;
 using Morvane.Game.Outside.Analytics;
 using Morvane.Game.Outside.Attribution;

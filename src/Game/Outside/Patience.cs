@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Timing;
-
 namespace Morvane.Game.Outside;
 
 /// <summary>How long the game waits for the world outside, by its own clock.</summary>

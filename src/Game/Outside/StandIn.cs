@@ -1,5 +1,4 @@
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Outside;
 

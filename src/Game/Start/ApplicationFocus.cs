@@ -1,8 +1,5 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Engine.Window;
 using Morvane.Game.App.Accounts;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby;
 using Morvane.Game.Services.Analytics;
 

@@ -1,10 +1,5 @@
 using System.Collections;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Effects.Particles;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 
 namespace Morvane.Game.Start;

@@ -1,10 +1,6 @@
-using Morvane.Engine.Graphics;
 using Morvane.Game.App.Accounts;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Notifications;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Config;
 
 namespace Morvane.Game.Start;

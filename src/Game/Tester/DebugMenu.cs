@@ -1,11 +1,5 @@
 using System.Globalization;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;
 using Morvane.Game.Foundation.Screens.Controls;

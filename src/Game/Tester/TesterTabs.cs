@@ -1,7 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Storage.Persistent;
 using Morvane.Game.Tester.Widgets;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;

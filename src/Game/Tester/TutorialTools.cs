@@ -1,8 +1,5 @@
 using System.Collections;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Shop.Coins;
 using Morvane.Game.Wheels;
 

@@ -1,8 +1,5 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Data.Tournaments;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Tournaments.Records;
 

@@ -1,7 +1,4 @@
 using Morvane.Engine;
-using Morvane.Engine.Signals;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby.Menu;

@@ -1,9 +1,4 @@
-using Morvane.Engine.Motion;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Tournaments.Records;
 

@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments.Popups;
 using Morvane.Game.Tournaments.Records;

@@ -1,5 +1,4 @@
 using Morvane.Engine;
-using Morvane.Engine.Time;
 using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Tournaments;

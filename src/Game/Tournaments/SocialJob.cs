@@ -1,6 +1,3 @@
-using Morvane.Engine.Time;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Tournaments;

@@ -1,7 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
-
 namespace Morvane.Game.Tournaments;
 
 /// <summary>The way into the tournaments for the rest of the game. See docs/tournaments.md.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.Tournaments;

@@ -1,4 +1,3 @@
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Tournaments;

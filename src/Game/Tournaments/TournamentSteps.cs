@@ -1,10 +1,5 @@
 using System.Collections;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Tournaments;

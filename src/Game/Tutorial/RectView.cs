@@ -1,10 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens.Controls;
 
 namespace Morvane.Game.Tutorial;

@@ -1,11 +1,8 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.City;
 using Morvane.Game.City.Popups;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.City.Status;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Shop.Coins;

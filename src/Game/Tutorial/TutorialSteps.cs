@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City;
 using Morvane.Game.City.Cards;
 using Morvane.Game.City.Catalogue;
@@ -8,7 +6,6 @@ using Morvane.Game.City.Popups;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Controls;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Shop.Coins;

@@ -1,7 +1,4 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Shop.Products;
 
 namespace Morvane.Game.Wheels;

@@ -1,8 +1,3 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Timing;
-
 namespace Morvane.Game.Wheels;
 
 // Whether the free spin is ready is known also while its button isn't there.

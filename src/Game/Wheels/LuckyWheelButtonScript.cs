@@ -1,11 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Wheel;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby;
 using Morvane.Game.Services.Analytics;
 

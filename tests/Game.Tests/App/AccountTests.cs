@@ -1,13 +1,9 @@
-using Morvane.Engine.Time;
 using Morvane.Game.App.Accounts;
 using Morvane.Game.App.Opponents;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby.Menu;

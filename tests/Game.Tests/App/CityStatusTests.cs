@@ -1,5 +1,4 @@
 using Morvane.Engine;
-using Morvane.Game.App.Profile;
 
 namespace Morvane.Tests.Game.App;
 

@@ -1,4 +1,3 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside.Cloud;

@@ -1,4 +1,3 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Services.Analytics;
 using static Morvane.Game.App.Profile.UserSpinCreditHistory;

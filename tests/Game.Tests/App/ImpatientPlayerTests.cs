@@ -1,7 +1,5 @@
 using Morvane.Engine.Input;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;

@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;

@@ -1,5 +1,3 @@
-using Morvane.Game.App.Profile;
-
 namespace Morvane.Tests.Game.App;
 
 public sealed class LevelUpTests : IDisposable {

@@ -1,5 +1,3 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 

@@ -1,10 +1,8 @@
 using Microsoft.Data.Sqlite;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Services.Notifications;
 

@@ -1,7 +1,5 @@
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.PiggyBank;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Tests.Game.App;
 

@@ -1,5 +1,4 @@
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 
 namespace Morvane.Tests.Game.App;

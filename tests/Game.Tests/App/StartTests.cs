@@ -1,13 +1,8 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Engine.Window;
-using Morvane.Game.App.Profile;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Data;
 using Morvane.Game.Foundation;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Outside.Social;

@@ -1,4 +1,3 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using static Morvane.Game.Data.LevelProgressIntervalVo;
 

@@ -1,6 +1,5 @@
 using Morvane.Game.App.Sound;
 using Morvane.Game.Bonus.Banners;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Slots.Engine;

@@ -1,5 +1,4 @@
 using Morvane.Game.Bonus.Celebrations;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Advertising;
 using Morvane.Game.Slots.Engine;

@@ -1,7 +1,6 @@
 using Morvane.Game.App.Device;
 using Morvane.Game.Bonus.Gamble;
 using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Trials;
 

@@ -1,7 +1,5 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Tests.Game.Bonus;
 

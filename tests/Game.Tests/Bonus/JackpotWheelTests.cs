@@ -1,9 +1,7 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Banners;
 using Morvane.Game.Bonus.JackpotWheels;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using static Morvane.Game.Bonus.Jackpots.JackpotManazer;
 
 namespace Morvane.Tests.Game.Bonus;

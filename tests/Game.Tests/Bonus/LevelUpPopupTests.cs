@@ -1,9 +1,6 @@
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.City.Screen;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Slots.Engine;
 

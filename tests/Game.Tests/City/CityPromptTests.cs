@@ -1,7 +1,5 @@
 using Morvane.Engine.Audio;
-using Morvane.Engine.Content;
 using Morvane.Engine.Play;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Device;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Controllers;
@@ -12,7 +10,6 @@ using Morvane.Game.City.Screen;
 using Morvane.Game.City.Status;
 using Morvane.Game.City.Wheel;
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Tutorial;
 using Morvane.Game.Wheels;

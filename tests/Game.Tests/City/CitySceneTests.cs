@@ -1,9 +1,5 @@
-using System.Numerics;
-using Morvane.Engine.Content;
 using Morvane.Engine.Input;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Placement;

@@ -1,13 +1,10 @@
-using System.Numerics;
 using System.Text.Json;
 using Morvane.Engine.Input;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.City.Streets;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 

@@ -1,7 +1,6 @@
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Play;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Markers;
@@ -11,7 +10,6 @@ using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.City.Status;
 using Morvane.Game.Data;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Tester.City;
 using Morvane.Game.Tutorial;

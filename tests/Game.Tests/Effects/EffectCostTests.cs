@@ -1,7 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
 using Morvane.Engine.Text;
 using Morvane.Game.Bonus.Celebrations;
 using Morvane.Game.Effects.Particles;

@@ -1,7 +1,5 @@
 using System.Globalization;
 using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Effects.Materials.Older;
 using Morvane.Game.Foundation.Motion.Progress;

@@ -1,9 +1,5 @@
-using System.Numerics;
 using System.Reflection;
 using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects;
 using Morvane.Game.Effects.Moves;
 using Morvane.Game.Effects.Particles;

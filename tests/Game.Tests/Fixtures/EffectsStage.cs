@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Debugging;
 
 namespace Morvane.Tests.Game.Fixtures;

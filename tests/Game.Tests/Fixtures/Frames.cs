@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-
 namespace Morvane.Tests.Game.Fixtures;
 
 /// <summary>The frames of a world in which a test has put only what it needs.</summary>

@@ -1,7 +1,4 @@
-using Morvane.Engine.UI;
 using Morvane.Game.App.Accounts;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Start;
 
 namespace Morvane.Tests.Game.Fixtures;

@@ -1,7 +1,4 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Tests.Game.Fixtures;
 

@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using Morvane.Engine;
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Debugging;
 
 namespace Morvane.Tests.Game.Fixtures;

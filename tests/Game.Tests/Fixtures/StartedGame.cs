@@ -1,8 +1,5 @@
 using Morvane.Engine;
-using Morvane.Engine.Time;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside;
 using Morvane.Game.Slots.Engine;

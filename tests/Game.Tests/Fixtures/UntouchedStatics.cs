@@ -1,4 +1,3 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.Start.Run;
 
 [assembly: AssemblyFixture(typeof(Morvane.Tests.Game.Fixtures.UntouchedStatics))]

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Content;
 using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Motion;
 using static Morvane.Tests.Game.Fixtures.Frames;
 

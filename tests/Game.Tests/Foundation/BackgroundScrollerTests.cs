@@ -1,7 +1,5 @@
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens.Backgrounds;
 using static Morvane.Tests.Game.Fixtures.Frames;
 

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Timing;
 using static Morvane.Tests.Game.Fixtures.Frames;
 
 namespace Morvane.Tests.Game.Foundation;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Tests.Game.Foundation;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Chance;
 
 namespace Morvane.Tests.Game.Foundation;

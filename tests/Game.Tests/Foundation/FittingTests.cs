@@ -1,5 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Screens.Lines;
 

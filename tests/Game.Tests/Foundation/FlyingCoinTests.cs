@@ -1,6 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Motion.Coins;
 using Morvane.Game.Foundation.Objects;

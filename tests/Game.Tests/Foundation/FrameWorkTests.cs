@@ -1,10 +1,8 @@
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Motion;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Tests.Game.Foundation;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Content;
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Screens.Lists;
 
 namespace Morvane.Tests.Game.Foundation;

@@ -1,9 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Time;
 using static Morvane.Tests.Game.Fixtures.Frames;

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
 using Morvane.Engine.Text;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens.Lines;
 
 namespace Morvane.Tests.Game.Foundation;

@@ -1,11 +1,7 @@
 using System.Net;
-using System.Numerics;
 using Morvane.Engine;
 using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens.Images;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Time;
 using static Morvane.Tests.Game.Fixtures.Frames;
 

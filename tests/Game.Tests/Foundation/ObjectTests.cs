@@ -1,4 +1,3 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Inspection;
 using Morvane.Game.Foundation.Objects;

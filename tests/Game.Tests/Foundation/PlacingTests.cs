@@ -1,6 +1,4 @@
-using System.Numerics;
 using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Screens.Lines;
 

@@ -1,8 +1,3 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
-
 namespace Morvane.Tests.Game.Foundation;
 
 /// <summary>Popups whose opening goes another way than planned.</summary>

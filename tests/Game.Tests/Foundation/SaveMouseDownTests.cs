@@ -1,7 +1,4 @@
-using System.Numerics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Screens.Controls;
 
 namespace Morvane.Tests.Game.Foundation;

@@ -1,13 +1,8 @@
 using Morvane.Engine;
-using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Canvas;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Tests.Game.Foundation;
 

@@ -1,12 +1,9 @@
 using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens.Controls;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Tests.Game.Foundation;
 

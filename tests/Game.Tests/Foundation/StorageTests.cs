@@ -1,5 +1,4 @@
 using Morvane.Engine;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Tests.Game.Foundation;

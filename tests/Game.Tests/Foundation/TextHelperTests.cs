@@ -1,9 +1,5 @@
 using System.Globalization;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Timing;
 using static Morvane.Tests.Game.Fixtures.Frames;
 
 namespace Morvane.Tests.Game.Foundation;

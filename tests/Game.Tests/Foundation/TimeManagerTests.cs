@@ -1,7 +1,4 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Foundation.Timing;
 using static Morvane.Tests.Game.Fixtures.Frames;
 
 namespace Morvane.Tests.Game.Foundation;

@@ -1,6 +1,4 @@
-using Morvane.Engine.Time;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Hud.TopBar;
 

@@ -1,4 +1,3 @@
-using Morvane.Engine.Content;
 using Morvane.Game.Hud.Components;
 using Morvane.Tests.Game.City;
 

@@ -1,6 +1,5 @@
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.PiggyBank;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Slots.Engine;

@@ -1,4 +1,3 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Slots.Engine;

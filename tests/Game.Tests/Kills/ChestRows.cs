@@ -1,4 +1,3 @@
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Shop.Chests;
 using Morvane.Game.Shop.Rewards;
 

@@ -1,4 +1,3 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.City;
 using Morvane.Game.City.Controllers;
 using Morvane.Game.City.Rules;

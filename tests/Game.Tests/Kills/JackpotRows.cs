@@ -1,9 +1,7 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Bonus.JackpotWheels;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Machines.SizzlingJackpot;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tester.Pages;

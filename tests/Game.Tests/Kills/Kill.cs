@@ -1,5 +1,3 @@
-using Morvane.Game.App.Profile;
-
 namespace Morvane.Tests.Game.Kills;
 
 /// <summary>The rows of one room of the game. A class like this is all that it takes: the test finds it.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Start;

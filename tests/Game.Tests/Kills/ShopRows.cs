@@ -1,7 +1,5 @@
 using Morvane.Game.App.PiggyBank;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Products;
 using Morvane.Tests.Game.Shop;

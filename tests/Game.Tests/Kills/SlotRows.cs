@@ -1,7 +1,5 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Gamble;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Trials;

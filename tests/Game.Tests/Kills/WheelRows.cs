@@ -1,7 +1,5 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Wheel;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Wheels;

@@ -1,7 +1,5 @@
 using Morvane.Engine.Input;
-using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.LiveEvents.Popups;
 using Morvane.Game.Lobby.Menu;

@@ -1,11 +1,7 @@
-using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.LiveEvents.Items;
 using Morvane.Game.LiveEvents.Popups;

@@ -1,7 +1,5 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Celebrations;
 using Morvane.Game.Bonus.LevelUps;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;

@@ -1,7 +1,5 @@
 using Morvane.Engine.Play;
-using Morvane.Engine.UI;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Services.Rating;
 using Morvane.Game.Slots.Engine;

@@ -1,6 +1,3 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.Components;
 using Morvane.Game.Lobby.Components;
 using Morvane.Game.Lobby.Popups;

@@ -1,7 +1,5 @@
-using System.Numerics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Play;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Tournaments.Event;

@@ -1,7 +1,5 @@
-using Morvane.Engine.Time;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Machines.Aphrodite;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;

@@ -1,10 +1,7 @@
 using Morvane.Engine.Input;
-using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.LiveEvents.Items;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;

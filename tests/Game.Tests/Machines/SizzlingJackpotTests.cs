@@ -1,10 +1,7 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Machines.SizzlingJackpot;
 using Morvane.Game.Slots.Engine;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.Tigers;
 using Morvane.Game.Slots.Engine;

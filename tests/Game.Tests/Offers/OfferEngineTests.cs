@@ -1,13 +1,9 @@
-using Morvane.Engine.Time;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Popups;
 using Morvane.Game.City.Rules;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby;

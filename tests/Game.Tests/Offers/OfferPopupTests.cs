@@ -1,10 +1,7 @@
-using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Offers;

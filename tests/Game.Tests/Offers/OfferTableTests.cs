@@ -1,8 +1,5 @@
-using Morvane.Engine.Time;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Screen;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Offers;

@@ -1,4 +1,3 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Outside.Cloud;
 using static Morvane.Game.Outside.Cloud.CloudDatabase;

@@ -1,4 +1,3 @@
-using Morvane.Engine.Time;
 using Morvane.Game.Outside.Ads;
 
 namespace Morvane.Tests.Game.Services;

@@ -1,5 +1,4 @@
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Lobby.Advertising;
 using Morvane.Game.Lobby.Popups;

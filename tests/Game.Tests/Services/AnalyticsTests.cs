@@ -1,8 +1,6 @@
 using System.Globalization;
 using Morvane.Engine;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Celebrations;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Machines.Books;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Analytics;

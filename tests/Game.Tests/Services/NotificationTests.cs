@@ -1,5 +1,4 @@
 using System.Globalization;
-using Morvane.Engine.Time;
 using Morvane.Game.Services.Notifications;
 
 namespace Morvane.Tests.Game.Services;

@@ -1,8 +1,5 @@
 using System.Net;
-using Morvane.Engine.UI;
 using Morvane.Engine.Window;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Services.Consent;
 using Morvane.Game.Services.CrossPromotion;

@@ -1,4 +1,3 @@
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Shop.Chests;
 

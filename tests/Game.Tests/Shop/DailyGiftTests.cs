@@ -1,6 +1,3 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Shop.Coins;
 
 namespace Morvane.Tests.Game.Shop;

@@ -1,7 +1,5 @@
 using Morvane.Game.App.PiggyBank;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby;

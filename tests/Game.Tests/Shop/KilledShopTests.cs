@@ -1,8 +1,5 @@
 using System.Runtime.CompilerServices;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Shop.Store;

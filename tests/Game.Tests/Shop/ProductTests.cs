@@ -1,4 +1,3 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Shop.Products;

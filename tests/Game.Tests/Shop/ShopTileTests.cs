@@ -1,4 +1,3 @@
-using Morvane.Engine.Content;
 using Morvane.Game.Shop.Pages;
 
 namespace Morvane.Tests.Game.Shop;

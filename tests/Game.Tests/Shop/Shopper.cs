@@ -1,4 +1,3 @@
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Shop.Store;
 

@@ -1,4 +1,3 @@
-using Morvane.Engine.UI;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.BonusSpins;

@@ -1,6 +1,4 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.PayTables;

@@ -1,6 +1,4 @@
-using Morvane.Engine.Content;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;

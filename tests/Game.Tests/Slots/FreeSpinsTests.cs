@@ -1,4 +1,3 @@
-using System.Numerics;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.Books;
 using Morvane.Game.Slots.Engine;

@@ -1,4 +1,3 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Symbols;

@@ -1,7 +1,3 @@
-using Morvane.Engine.Time;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Timing;
-
 namespace Morvane.Tests.Game.Slots;
 
 /// <summary>When the ride counts a new session, in the whole game.</summary>

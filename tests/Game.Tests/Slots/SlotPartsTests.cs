@@ -1,11 +1,5 @@
-using System.Numerics;
-using Morvane.Engine.Content;
 using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Machines.Books;
 using Morvane.Game.Machines.Devil;
 using Morvane.Game.Slots.Engine;

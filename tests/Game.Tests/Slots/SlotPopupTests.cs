@@ -1,8 +1,4 @@
-using System.Numerics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Trials;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;

@@ -2,8 +2,6 @@ using System.Collections;
 using System.Text.RegularExpressions;
 using Morvane.Engine;
 using Morvane.Engine.Audio;
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Start.Run;
 

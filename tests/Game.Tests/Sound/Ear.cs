@@ -1,6 +1,4 @@
 using Morvane.Engine.Audio;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 
 namespace Morvane.Tests.Game.Sound;
 

@@ -1,8 +1,6 @@
 using System.Text.RegularExpressions;
-using Morvane.Engine.Time;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Slots.Engine;

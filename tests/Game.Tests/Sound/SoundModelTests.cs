@@ -1,9 +1,6 @@
 using Morvane.Engine;
 using Morvane.Engine.Audio;
 using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Chance;

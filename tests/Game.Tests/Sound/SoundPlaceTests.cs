@@ -1,5 +1,4 @@
 using Morvane.Game.App.Sound;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Popups;
 using static Morvane.Game.App.Sound.NotifCondition.EConditionType;
 

@@ -1,9 +1,5 @@
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Sound;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Controls;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;

@@ -1,16 +1,11 @@
 using Morvane.Engine;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Screens.Controls;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome;

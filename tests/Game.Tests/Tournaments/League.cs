@@ -1,5 +1,4 @@
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Tournaments;

@@ -1,4 +1,3 @@
-using Morvane.Engine.Time;
 using Morvane.Game.Data.Tournaments;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Tester.Tournaments;

@@ -1,7 +1,4 @@
-using Morvane.Engine.Time;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;

@@ -1,14 +1,9 @@
-using System.Numerics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Market;
 using Morvane.Game.City.Popups;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Shop.Coins;

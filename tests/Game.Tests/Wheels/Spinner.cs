@@ -1,4 +1,3 @@
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Wheels;
 using Morvane.Game.Wheels.Popups;
 using Morvane.Tests.Game.City;

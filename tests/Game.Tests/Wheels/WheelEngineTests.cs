@@ -1,6 +1,4 @@
 using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.Wheels.Turning;
 
 namespace Morvane.Tests.Game.Wheels;

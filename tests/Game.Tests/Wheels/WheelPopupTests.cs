@@ -1,14 +1,8 @@
 using System.Xml.Linq;
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Status;
 using Morvane.Game.City.Wheel;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Outside.Notifications;
 using Morvane.Game.Tester.City;

@@ -1,9 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.App.Accounts;
 
 /// <summary>Asks which account plays.</summary>

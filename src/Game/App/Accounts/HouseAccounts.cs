@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside;

@@ -1,7 +1,4 @@
 using Morvane.Engine;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Signals;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Social;

@@ -1,5 +1,3 @@
-using Morvane.Game.App.Profile;
-
 namespace Morvane.Game.App.Currencies;
 
 /// <summary>An amount of one currency. A price is a list of them.</summary>

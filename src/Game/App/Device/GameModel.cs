@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 

@@ -1,8 +1,4 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Accounts;
-using Morvane.Game.Foundation.Chance;
 
 namespace Morvane.Game.App.Opponents;
 

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Game.Foundation.Chance;
 using static Morvane.Game.App.Opponents.OpponentsConfig;
 
 namespace Morvane.Game.App.Opponents;

@@ -1,7 +1,3 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.App.Opponents;
 
 /// <summary>The invented people who play beside the player.</summary>

@@ -1,9 +1,5 @@
-using Morvane.Engine.Signals;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Shop.Products;
 
 namespace Morvane.Game.App.PiggyBank;

@@ -1,6 +1,4 @@
 using System.Runtime.CompilerServices;
-using Morvane.Game.App.Sound;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.App.Popups;

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
-
 namespace Morvane.Game.App.Popups;
 
 /// <summary>The ways in which popups come in, each with a sound. What follows the entrance is told by the motion that they return.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Timing;
-
 namespace Morvane.Game.App.Profile;
 
 /// <summary>A progressive jackpot on its way from its present value to its end value.</summary>

@@ -1,5 +1,4 @@
 using Morvane.Game.App.Device;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 
 namespace Morvane.Game.App.Profile;

@@ -1,7 +1,5 @@
 using System.Runtime.CompilerServices;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Shop.Products;
 

@@ -1,7 +1,5 @@
-using Morvane.Engine.Signals;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.PiggyBank;
-using Morvane.Game.Data;
 
 namespace Morvane.Game.App.Profile;
 

@@ -1,5 +1,3 @@
-using Morvane.Engine.Signals;
-using Morvane.Game.Data;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Game.App.Profile;

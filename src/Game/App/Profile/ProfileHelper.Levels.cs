@@ -1,4 +1,3 @@
-using Morvane.Game.Data;
 using Morvane.Game.Foundation.Debugging;
 
 namespace Morvane.Game.App.Profile;

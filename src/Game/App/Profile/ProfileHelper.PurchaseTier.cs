@@ -1,4 +1,3 @@
-using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 
 namespace Morvane.Game.App.Profile;

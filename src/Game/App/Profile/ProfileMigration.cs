@@ -1,6 +1,5 @@
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Timing;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 
 namespace Morvane.Game.App.Profile;

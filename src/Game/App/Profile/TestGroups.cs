@@ -1,5 +1,3 @@
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.App.Profile;

@@ -1,8 +1,5 @@
-using Morvane.Engine.Signals;
 using Morvane.Game.App.Accounts;
 using Morvane.Game.App.Device;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Services.Analytics;

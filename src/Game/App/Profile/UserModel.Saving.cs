@@ -1,5 +1,3 @@
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside.Cloud;
 

@@ -1,13 +1,9 @@
-using Morvane.Engine.Signals;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile.Machines;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Services.Analytics;
 

@@ -1,9 +1,7 @@
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.City;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Offers;
 using Morvane.Game.Services.CrossPromotion;
 using Morvane.Game.Shop.Products;

@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Chance;
-
 namespace Morvane.Game.App.Sound;
 
 /// <summary>Plays its sounds, or one of them by lot.</summary>

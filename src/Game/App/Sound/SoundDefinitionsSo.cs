@@ -2,7 +2,6 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using Morvane.Engine;
 using Morvane.Engine.Audio;
-using Morvane.Engine.Content;
 
 namespace Morvane.Game.App.Sound;
 

@@ -1,7 +1,4 @@
 using Morvane.Engine;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Chance;
 
 namespace Morvane.Game.App.Sound;
 

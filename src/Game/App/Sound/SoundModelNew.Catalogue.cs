@@ -1,6 +1,4 @@
 using Morvane.Engine;
-using Morvane.Engine.Content;
-using Morvane.Engine.Time;
 
 namespace Morvane.Game.App.Sound;
 

@@ -1,5 +1,4 @@
 using Morvane.Engine.Input;
-using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.App.Sound;
 

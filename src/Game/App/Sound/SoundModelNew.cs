@@ -1,7 +1,5 @@
 using Morvane.Engine;
 using Morvane.Engine.Audio;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 
 namespace Morvane.Game.App.Sound;

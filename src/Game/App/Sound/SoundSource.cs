@@ -1,6 +1,4 @@
 using Morvane.Engine.Audio;
-using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.App.Sound;
 

@@ -1,7 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.App.Sound;
 
 /// <summary>When a layout's sound is played or stopped, and where in the game that may happen.</summary>

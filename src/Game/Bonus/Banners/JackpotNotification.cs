@@ -1,13 +1,6 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Opponents;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Jackpots;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Motion;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 

@@ -1,9 +1,4 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Bonus.Banners;
 

@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Game.Bonus.Banners;

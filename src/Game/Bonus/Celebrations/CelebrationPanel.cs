@@ -1,12 +1,4 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Sound;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Motion;
-using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.Bonus.Celebrations;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Bonus.Celebrations;
 
 /// <summary>Fireballs that chase each other round an ellipse, larger on its near side.</summary>

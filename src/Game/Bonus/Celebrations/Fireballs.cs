@@ -1,10 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Chance;
-
 namespace Morvane.Game.Bonus.Celebrations;
 
 /// <summary>Fireballs that race from beyond the window's edge into the middle.</summary>

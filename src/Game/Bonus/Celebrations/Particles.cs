@@ -1,4 +1,3 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.Effects.Particles;
 
 namespace Morvane.Game.Bonus.Celebrations;

@@ -1,10 +1,4 @@
 using System.Collections;
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 
 namespace Morvane.Game.Bonus.Gamble;
 

@@ -1,16 +1,7 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Effects.Particles;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Trials;

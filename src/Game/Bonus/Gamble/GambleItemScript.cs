@@ -1,8 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.Bonus.Gamble;
 
 /// <summary>One rung of the ladder.</summary>

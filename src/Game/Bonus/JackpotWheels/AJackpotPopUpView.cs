@@ -1,15 +1,6 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Motion;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Wheels.Popups;
 using Morvane.Game.Wheels.Turning;

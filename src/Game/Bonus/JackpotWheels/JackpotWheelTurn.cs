@@ -1,8 +1,5 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Jackpots;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Bonus.JackpotWheels;

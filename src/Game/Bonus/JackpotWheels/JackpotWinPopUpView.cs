@@ -1,14 +1,7 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Bonus.Banners;
 using Morvane.Game.Bonus.Celebrations;
 using Morvane.Game.Bonus.Jackpots;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Motion;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.Bonus.JackpotWheels;
 

@@ -1,8 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Wheels.Popups;
 
 namespace Morvane.Game.Bonus.JackpotWheels;

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Game.Bonus.Jackpots;

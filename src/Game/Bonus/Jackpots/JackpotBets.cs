@@ -1,5 +1,3 @@
-using Morvane.Game.Data;
-
 namespace Morvane.Game.Bonus.Jackpots;
 
 /// <summary>The three bets of a jackpot machine. Each brings one more jackpot into play, and is named by that jackpot's type.</summary>

@@ -1,16 +1,9 @@
-using System.Numerics;
-using Morvane.Engine.Content;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Effects.Particles;
 using Morvane.Game.Effects.Surfaces;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Motion.Progress;
 using Morvane.Game.Foundation.Motion.TransformAnimator;
-using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.Bonus.Jackpots;
 

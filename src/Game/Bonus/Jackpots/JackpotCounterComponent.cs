@@ -1,8 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.Bonus.Jackpots;
 
 /// <summary>Shows what a jackpot pays on a machine at a bet, always growing before the player's eyes.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Debugging;
 using static Morvane.Game.Bonus.Jackpots.JackpotManazer;
 using static Morvane.Game.Data.Machines.SlotsFactory;

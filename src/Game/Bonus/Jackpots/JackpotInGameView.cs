@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Bonus.Jackpots;
 
 /// <summary>The three jackpots as a machine shows them: for each what it pays, and the glass that leads to it.</summary>

@@ -1,10 +1,6 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Bonus.Banners;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Bonus.Jackpots;
 

@@ -1,9 +1,4 @@
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine;

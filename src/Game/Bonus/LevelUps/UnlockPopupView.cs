@@ -1,10 +1,3 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Lines;
 
 namespace Morvane.Game.Bonus.LevelUps;

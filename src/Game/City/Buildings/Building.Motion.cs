@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.Effects.Particles;
 
 namespace Morvane.Game.City.Buildings;

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.UI;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Scenery;
 using Morvane.Game.Foundation.Screens.Controls;

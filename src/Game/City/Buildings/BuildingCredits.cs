@@ -1,7 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Sound;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Popups;
 
 namespace Morvane.Game.City.Buildings;

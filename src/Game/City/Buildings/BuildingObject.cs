@@ -1,6 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.City.Buildings;
 
 /// <summary>Something that takes room in a street, and glides to where it is sent. Its place is the middle of its foot.</summary>

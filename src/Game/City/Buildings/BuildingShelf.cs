@@ -1,4 +1,3 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Rules;
 

@@ -1,11 +1,6 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Popups;
 using Morvane.Game.City.Rules;
-using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.City.Cards;
 

@@ -1,17 +1,7 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.City.Controllers;
 using Morvane.Game.City.Popups;
 using Morvane.Game.City.Rules;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Lines;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Lobby.Popups;
 
 namespace Morvane.Game.City.Cards;

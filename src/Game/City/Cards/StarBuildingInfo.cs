@@ -1,6 +1,4 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.City.Catalogue;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens.Lines;
 
 namespace Morvane.Game.City.Cards;

@@ -1,6 +1,4 @@
 using Morvane.Game.App.Currencies;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.City.Catalogue;
 

@@ -1,5 +1,3 @@
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.City.Controllers;
 
 /// <summary>Looks after what one kind of building does, and keeps a record of its own for each such building.</summary>

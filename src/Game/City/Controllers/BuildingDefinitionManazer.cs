@@ -1,4 +1,3 @@
-using Morvane.Engine.Signals;
 using Morvane.Game.City.Rules;
 
 namespace Morvane.Game.City.Controllers;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Rules;
 using Morvane.Game.Effects.Particles;

@@ -1,11 +1,8 @@
-using System.Numerics;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Markers;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Services.Analytics;
 

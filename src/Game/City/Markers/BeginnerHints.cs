@@ -1,6 +1,3 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
-
 namespace Morvane.Game.City.Markers;
 
 /// <summary>Bubbles that explain the income to a young player, one at a time. A tap puts one away.</summary>

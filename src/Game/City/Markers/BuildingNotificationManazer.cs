@@ -1,4 +1,3 @@
-using Morvane.Engine.Content;
 using Morvane.Game.City.Rules;
 
 namespace Morvane.Game.City.Markers;

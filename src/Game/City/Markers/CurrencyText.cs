@@ -1,8 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens.Lines;
 
 namespace Morvane.Game.City.Markers;

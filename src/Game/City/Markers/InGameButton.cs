@@ -1,7 +1,4 @@
-using System.Numerics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Streets;
 using Morvane.Game.Foundation.Screens.Controls;

@@ -1,8 +1,4 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.City.Rules;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.City.Markers;
 

@@ -1,9 +1,6 @@
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.City.Popups;
 using Morvane.Game.City.Rules;
-using Morvane.Game.Data;
 
 namespace Morvane.Game.City.Markers;
 

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Rules;
 using Morvane.Game.Foundation.Screens.Controls;

@@ -1,17 +1,7 @@
-using Morvane.Engine.Content;
 using Morvane.Engine.Input;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Tutorial;
 using static Morvane.Game.City.Catalogue.BuildingDefinition.Category;

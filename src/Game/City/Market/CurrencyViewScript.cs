@@ -1,8 +1,4 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens.Lines;
 
 namespace Morvane.Game.City.Market;

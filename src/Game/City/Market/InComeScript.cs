@@ -1,10 +1,6 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Rules;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens.Lines;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.City.Market;
 

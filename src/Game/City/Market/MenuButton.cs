@@ -1,6 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens.Lines;
 
 namespace Morvane.Game.City.Market;

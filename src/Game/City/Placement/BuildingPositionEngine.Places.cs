@@ -1,5 +1,4 @@
 using Morvane.Game.City.Buildings;
-using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.City.Placement;
 

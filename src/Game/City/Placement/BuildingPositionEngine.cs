@@ -1,4 +1,3 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.City.Buildings;
 
 namespace Morvane.Game.City.Placement;

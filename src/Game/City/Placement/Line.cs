@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.City.Placement;
 
 /// <summary>A stretch of a street.</summary>

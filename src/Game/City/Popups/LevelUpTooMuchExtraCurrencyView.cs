@@ -1,14 +1,7 @@
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Market;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Tutorial;
 
 namespace Morvane.Game.City.Popups;

@@ -1,11 +1,6 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Market;
 using Morvane.Game.City.Rules;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.City.Popups;
 

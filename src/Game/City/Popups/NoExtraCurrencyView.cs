@@ -1,7 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 
 namespace Morvane.Game.City.Popups;

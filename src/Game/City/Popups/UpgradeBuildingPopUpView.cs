@@ -1,9 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Cards;
 using Morvane.Game.City.Catalogue;
@@ -12,9 +7,6 @@ using Morvane.Game.City.Markers;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.City.Status;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Lines;
 using Morvane.Game.Tutorial;
 

@@ -1,6 +1,3 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
-
 namespace Morvane.Game.City.Rules;
 
 // A course is the coins of income that one gem buys. Dearer things get better courses, and all together meet the player's average.

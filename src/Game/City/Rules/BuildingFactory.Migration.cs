@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.City.Rules;
 
 public static partial class BuildingFactory {

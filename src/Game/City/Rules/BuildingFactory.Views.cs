@@ -1,5 +1,3 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Cards;
 using Morvane.Game.City.Catalogue;

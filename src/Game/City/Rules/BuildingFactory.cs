@@ -1,5 +1,3 @@
-using Morvane.Engine.Signals;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Controllers;
 using Morvane.Game.Foundation.Storage;

@@ -1,7 +1,4 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Catalogue;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.City.Rules;
 

@@ -1,7 +1,6 @@
 using Morvane.Game.App.Device;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.Foundation.Debugging;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Notifications;
 

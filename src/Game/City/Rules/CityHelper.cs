@@ -1,6 +1,4 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Catalogue;
-using Morvane.Game.Data;
 
 namespace Morvane.Game.City.Rules;
 

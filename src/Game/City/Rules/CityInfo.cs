@@ -1,5 +1,3 @@
-using Morvane.Game.App.Profile;
-
 namespace Morvane.Game.City.Rules;
 
 /// <summary>The city in figures. Its income is that of four collections.</summary>

@@ -1,7 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Status;
 
 namespace Morvane.Game.City.Scenery;

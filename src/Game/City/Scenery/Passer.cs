@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.City.Scenery;
 
 /// <summary>A car or a cloud: it goes one way, and comes in again at the other end.</summary>

@@ -1,11 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.City.Scenery;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.City.Scenery;
 
 /// <summary>Draws the object's picture only down to the horizon: the land covers the rest.</summary>

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.City.Scenery;
 
 /// <summary>A picture again and again, from one side of the window to the other. It hangs down from its object's place.</summary>

@@ -1,9 +1,4 @@
-using System.Numerics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 
 namespace Morvane.Game.City.Screen;
 

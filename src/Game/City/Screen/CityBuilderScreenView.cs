@@ -1,15 +1,7 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Market;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Status;
 using Morvane.Game.City.Streets;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Outside.Config;

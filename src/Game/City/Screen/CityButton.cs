@@ -1,9 +1,4 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
 using Morvane.Game.City.Rules;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Wheels;
 
 namespace Morvane.Game.City.Screen;

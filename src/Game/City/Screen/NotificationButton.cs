@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.City.Screen;
 
 /// <summary>A button with a badge that counts something.</summary>

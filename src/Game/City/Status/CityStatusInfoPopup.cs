@@ -1,13 +1,5 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Rules;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.City.Status;
 

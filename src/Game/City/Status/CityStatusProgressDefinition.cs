@@ -1,9 +1,4 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
 using Morvane.Engine.Text;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.City.Status;
 

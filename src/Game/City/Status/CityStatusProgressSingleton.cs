@@ -1,7 +1,4 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
 using Morvane.Game.City.Screen;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Wheels;
 
 namespace Morvane.Game.City.Status;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.City.Status;
 
 /// <summary>A tail of sparks along the way that its object has lately gone.</summary>

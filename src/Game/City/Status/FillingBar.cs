@@ -1,7 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.City.Status;
 
 /// <summary>How the city's bars grow: a flash, a light that runs ahead, and the bar after it.</summary>

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Screens.Controls;

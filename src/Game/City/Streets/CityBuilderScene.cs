@@ -1,7 +1,3 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Placement;

@@ -1,6 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.City.Streets;
 
 /// <summary>One plane of the city's picture. Far ones move less than near ones, and all spread apart when the view draws back.</summary>

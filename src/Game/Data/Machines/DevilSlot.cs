@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Chance;
-
 namespace Morvane.Game.Data.Machines;
 
 /// <summary>The numbers of the devil machine.</summary>

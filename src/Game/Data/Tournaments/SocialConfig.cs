@@ -1,4 +1,3 @@
-using Morvane.Game.Foundation.Chance;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 using static Morvane.Game.Data.Tournaments.EAiTypes;
 

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-
 namespace Morvane.Game.Effects.Materials;
 
 public static class BlendModeFast {

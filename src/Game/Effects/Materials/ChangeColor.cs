@@ -1,7 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Materials;
 
 /// <summary>Gives a picture another colour for as long as it is enabled.</summary>

@@ -1,7 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Effects.Materials;
 
 internal static class ColorTween {

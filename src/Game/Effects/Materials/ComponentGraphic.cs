@@ -1,7 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Effects.Materials;
 
 /// <summary>Colour and picture of the object's graphic, whatever its kind.</summary>

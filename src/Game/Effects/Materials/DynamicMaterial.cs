@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
 using Morvane.Game.Foundation.Motion;
 
 namespace Morvane.Game.Effects.Materials;

@@ -1,6 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Materials;
 
 /// <summary>How a graphic is painted, apart from its tint. It is a value that each graphic holds for itself.</summary>

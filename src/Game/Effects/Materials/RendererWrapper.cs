@@ -1,7 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Materials;
 
 /// <summary>What an effect paints: the graphic of an object, or all graphics below it. Without any, nothing happens.</summary>

@@ -1,7 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Materials;
 
 /// <summary>All graphics that were shown on and below an object when it was bound. Texts take colours, but keep their material.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-
 namespace Morvane.Game.Effects.Materials;
 
 /// <summary>A band of light on its way across a graphic.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.Effects.Moves;
 
 internal static class Angles {

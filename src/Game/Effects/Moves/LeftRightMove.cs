@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Effects.Moves;
 
 /// <summary>Drifts sideways by so much each sixtieth of a second, and comes back in at the other end: clouds.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Chance;
-
 namespace Morvane.Game.Effects.Moves;
 
 /// <summary>Flies nose first, steers for one of the children of "Targets", and bursts within any object named "Cube".</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Motion;
 
 namespace Morvane.Game.Effects.Moves;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Effects.Moves;
 
 /// <summary>Sweeps from one angle to another and back, as a searchlight does.</summary>

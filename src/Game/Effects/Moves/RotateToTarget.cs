@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Effects.Moves;
 
 /// <summary>Turns its object's right side gently towards another.</summary>

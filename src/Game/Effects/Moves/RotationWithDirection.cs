@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Effects.Moves;
 
 /// <summary>Tilts its object while that is moved sideways.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Effects.Moves;
 
 /// <summary>Throbs and turns: badges. Both speeds are seconds.</summary>

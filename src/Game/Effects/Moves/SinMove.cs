@@ -1,9 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.Effects.Moves;
 
 /// <summary>Floats to and fro about a point.</summary>

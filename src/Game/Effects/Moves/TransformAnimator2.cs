@@ -1,5 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Motion;
 using Morvane.Game.Foundation.Motion.Progress;
 
 namespace Morvane.Game.Effects.Moves;

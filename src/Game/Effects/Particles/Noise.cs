@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Morvane.Game.Effects.Particles;
 
 internal static class Noise {

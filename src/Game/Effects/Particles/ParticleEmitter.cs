@@ -1,9 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Chance;
-
 namespace Morvane.Game.Effects.Particles;
 
 /// <summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Particles;
 
 /// <summary>

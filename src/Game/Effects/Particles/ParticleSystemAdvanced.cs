@@ -1,6 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Effects.Particles;
 
 /// <summary>Gives the object's particles their picture and way of blending, and removes the object once they are gone.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Effects.Particles;
 
 /// <summary>Holds its object at a place in the order of drawing. Each layer lies above all orders of the one before.</summary>

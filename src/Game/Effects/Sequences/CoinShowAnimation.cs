@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Sequences;
 
 /// <summary>A pile that grows coin by coin; each with a flash.</summary>

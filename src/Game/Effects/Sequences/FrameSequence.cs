@@ -1,7 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Sequences;
 
 /// <summary>Does something to its pictures, one after the other, in steps of a sixtieth of a second.</summary>

@@ -1,7 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Motion;
 
 namespace Morvane.Game.Effects.Sequences;

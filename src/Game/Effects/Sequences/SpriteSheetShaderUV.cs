@@ -1,7 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Sequences;
 
 /// <summary>Shows the cells of one picture in turn, row by row from the top. It goes by the game's clock, so all of a kind are in step.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects.Materials;
 
 namespace Morvane.Game.Effects.Sequences;

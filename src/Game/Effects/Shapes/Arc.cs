@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Shapes;
 
 /// <summary>A share of the circle that fits the object, from the top and with the clock, with soft edges.</summary>

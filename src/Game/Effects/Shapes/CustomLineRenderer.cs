@@ -1,9 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Motion.Progress;
-using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.Effects.Shapes;
 

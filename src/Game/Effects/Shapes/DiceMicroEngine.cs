@@ -1,10 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Signals;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Chance;
-
 namespace Morvane.Game.Effects.Shapes;
 
 /// <summary>A die that tumbles and lands on the face that it is asked for. Its edge is as long as the object is wide.</summary>

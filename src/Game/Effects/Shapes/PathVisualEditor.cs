@@ -1,7 +1,5 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Debugging;
-using Morvane.Game.Foundation.Motion.Helpers;
+using MathHelper = Morvane.Game.Foundation.Motion.Helpers.MathHelper;
 
 namespace Morvane.Game.Effects.Shapes;
 

@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Shapes;
 
 /// <summary>A glowing line through points of the object's own space, with mitred corners and soft edges.</summary>

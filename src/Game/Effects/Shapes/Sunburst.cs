@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Shapes;
 
 /// <summary>Rays that shine out of one point and fade on their way. They turn slowly.</summary>

@@ -1,6 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Effects.Surfaces;
 
 /// <summary>

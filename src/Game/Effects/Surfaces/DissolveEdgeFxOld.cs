@@ -1,6 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Effects.Surfaces;
 
 /// <summary>Burns the graphic away behind a glowing edge: at a progress of 1 it is whole, at 0 it is gone.</summary>

@@ -1,7 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects.Materials;
 
 namespace Morvane.Game.Effects.Surfaces;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-
 namespace Morvane.Game.Effects.Surfaces;
 
 /// <summary>A fire with settings of its own.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-
 namespace Morvane.Game.Effects.Surfaces;
 
 /// <summary>A fire whose settings can be shared, as the symbols of a machine do.</summary>

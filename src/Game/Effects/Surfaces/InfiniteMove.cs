@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Surfaces;
 
 /// <summary>Scrolls the object's picture without end, behind a mask that stands still if there is one. Offsets are in pictures.</summary>

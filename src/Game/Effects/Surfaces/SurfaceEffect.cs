@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Foundation.Motion;
 

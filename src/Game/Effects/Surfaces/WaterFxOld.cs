@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Surfaces;
 
 /// <summary>Fills the outline of the graphic with water that flows, ripples and bubbles. It flows by the real clock.</summary>

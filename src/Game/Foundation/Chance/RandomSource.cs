@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Morvane.Game.Foundation.Chance;
 
 /// <summary>A fast generator (xoshiro256**) whose whole sequence follows from its seed. Serves one thread.</summary>

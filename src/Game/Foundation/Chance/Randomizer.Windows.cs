@@ -1,5 +1,3 @@
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Foundation.Chance;
 
 public static partial class Randomizer {

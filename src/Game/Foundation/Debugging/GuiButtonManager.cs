@@ -1,4 +1,3 @@
-using Morvane.Engine.Content;
 using Morvane.Game.Foundation.Settings;
 
 namespace Morvane.Game.Foundation.Debugging;

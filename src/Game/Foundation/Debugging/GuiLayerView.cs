@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Foundation.Debugging;
 
 /// <summary>A column of buttons down the left edge of the window, sized by the window as it was when the column was made.</summary>

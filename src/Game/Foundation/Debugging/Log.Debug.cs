@@ -1,7 +1,5 @@
 using System.Collections;
-using System.Numerics;
 using System.Reflection;
-using Morvane.Engine.Graphics;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Game.Foundation.Debugging;

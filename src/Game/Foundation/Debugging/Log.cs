@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Runtime.CompilerServices;
-using Morvane.Engine.Scene;
 
 namespace Morvane.Game.Foundation.Debugging;
 

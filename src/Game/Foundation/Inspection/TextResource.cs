@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Inspection;
 
 /// <summary>Texts that a layout keeps under keys.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Locator;
 
 /// <summary>The pattern to copy for a service: an interface, a component that offers it while it lives, and one that uses it.</summary>

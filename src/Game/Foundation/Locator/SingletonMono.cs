@@ -1,4 +1,3 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Debugging;
 
 namespace Morvane.Game.Foundation.Locator;

@@ -1,9 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Chance;
-
 namespace Morvane.Game.Foundation.Motion;
 
 /// <summary>Plays the clips of a layout by their index, and tells when one has ended. It pauses while its object is hidden.</summary>

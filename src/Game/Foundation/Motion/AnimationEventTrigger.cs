@@ -1,6 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
 using Morvane.Game.Foundation.Debugging;
 
 namespace Morvane.Game.Foundation.Motion;

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Game.Foundation.Timing;
-
 namespace Morvane.Game.Foundation.Motion;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-
 namespace Morvane.Game.Foundation.Numbers;
 
 /// <summary>Colours from numbers and texts, and back.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Morvane.Game.Foundation.Numbers;
 
 /// <summary>Rounding of amounts, and directions in the plane. Angles are degrees.</summary>

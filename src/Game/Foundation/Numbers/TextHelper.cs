@@ -1,9 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Foundation.Numbers;
 

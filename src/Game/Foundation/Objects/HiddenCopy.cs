@@ -1,6 +1,3 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Objects;
 
 internal static class HiddenCopy {

@@ -1,8 +1,3 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Objects;
 
 /// <summary>Content by its path, for those who can do without it: what isn't there gives nothing, and is looked for only once.</summary>

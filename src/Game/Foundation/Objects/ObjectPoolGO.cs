@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Objects;
 
 /// <summary>Keeps objects that came and went, hidden, until one of their kind is needed.</summary>

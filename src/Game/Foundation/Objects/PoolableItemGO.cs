@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Objects;
 
 /// <summary>Marks an object that is used again and again instead of being made anew.</summary>

@@ -1,5 +1,4 @@
 using Morvane.Engine.Audio;
-using Morvane.Engine.Graphics;
 
 namespace Morvane.Game.Foundation.Screens;
 

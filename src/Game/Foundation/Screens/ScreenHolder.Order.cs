@@ -1,5 +1,3 @@
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Foundation.Screens;
 
 // What keeps popups from getting in each other's way. See docs/popups.md.

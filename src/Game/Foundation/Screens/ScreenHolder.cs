@@ -1,9 +1,5 @@
 using Morvane.Engine;
-using Morvane.Engine.Content;
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Foundation.Screens;
 

@@ -1,8 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Foundation.Screens;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Foundation.Screens;
 
 /// <summary>The timers of one showing of a view. They stand still while it is covered, so none fires into what lies above it.</summary>

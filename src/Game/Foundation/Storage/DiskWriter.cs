@@ -1,6 +1,5 @@
 using System.Collections.Immutable;
 using Morvane.Engine;
-using Morvane.Engine.Time;
 
 namespace Morvane.Game.Foundation.Storage;
 

@@ -1,4 +1,3 @@
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Settings;
 
 namespace Morvane.Game.Foundation.Storage;

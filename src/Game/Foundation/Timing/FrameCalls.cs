@@ -1,5 +1,4 @@
 using Morvane.Engine;
-using Morvane.Engine.Scene;
 
 namespace Morvane.Game.Foundation.Timing;
 

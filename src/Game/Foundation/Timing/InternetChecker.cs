@@ -1,7 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
 
 namespace Morvane.Game.Foundation.Timing;
 

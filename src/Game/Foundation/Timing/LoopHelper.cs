@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Morvane.Engine.Scene;
 
 namespace Morvane.Game.Foundation.Timing;
 

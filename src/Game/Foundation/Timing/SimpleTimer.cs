@@ -1,5 +1,3 @@
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Foundation.Timing;
 
 /// <summary>Named stopwatches on real time.</summary>

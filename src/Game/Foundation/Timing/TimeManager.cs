@@ -1,7 +1,5 @@
 using System.Globalization;
 using Morvane.Engine;
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
 
 namespace Morvane.Game.Foundation.Timing;
 

@@ -1,5 +1,4 @@
 using Morvane.Engine;
-using Morvane.Engine.Time;
 
 namespace Morvane.Game.Foundation.Timing;
 

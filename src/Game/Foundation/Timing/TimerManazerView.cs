@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Timing;
 
 /// <summary>Keeps lists of all timers up to date, for a tester to look at.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Hud.Components;
 
 /// <summary>The sign that unrolls over a full experience bar, and leaves it empty.</summary>

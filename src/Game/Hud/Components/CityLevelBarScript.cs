@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Hud.Components;
 
 /// <summary>A bar like that of the player's level, for any progress that it is given.</summary>

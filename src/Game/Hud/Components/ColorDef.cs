@@ -1,6 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.Hud.Components;
 
 /// <summary>Tints for what can and can't be used.</summary>

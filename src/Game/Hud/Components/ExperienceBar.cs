@@ -1,7 +1,4 @@
 using System.Globalization;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 
 namespace Morvane.Game.Hud.Components;
 

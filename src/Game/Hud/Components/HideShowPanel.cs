@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Hud.Components;
 
 /// <summary>A button that remembers whether its panel is wanted.</summary>

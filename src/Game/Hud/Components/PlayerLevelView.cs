@@ -1,7 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
-
 namespace Morvane.Game.Hud.Components;
 
 /// <summary>The player's level, as it is when the label appears.</summary>

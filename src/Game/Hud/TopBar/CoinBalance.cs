@@ -1,11 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.Hud.TopBar;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Hud.TopBar;
 
 // Particles above everything. Each ends by itself.

@@ -1,11 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Objects;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Hud.TopBar;
 

@@ -1,9 +1,5 @@
-using System.Numerics;
-using Morvane.Game.App.Sound;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Motion.Coins;
 using Morvane.Game.Foundation.Objects;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Hud.TopBar;
 

@@ -1,13 +1,6 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Motion.Coins;
 using Morvane.Game.Foundation.Objects;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Hud.TopBar;
 

@@ -1,8 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Hud.TopBar;

@@ -1,9 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.Hud.TopBar;
 
 /// <summary>The player's gems, wherever a layout wants them.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Hud.Components;
 
 namespace Morvane.Game.Hud.TopBar;

@@ -1,9 +1,4 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Hud.Components;
 using Morvane.Game.Slots.Outcome;
 

@@ -1,8 +1,4 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.App.PiggyBank;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Motion;
 
 namespace Morvane.Game.Hud.TopBar;

@@ -1,7 +1,4 @@
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.LiveEvents.Popups;
 

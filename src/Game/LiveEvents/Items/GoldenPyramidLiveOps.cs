@@ -1,4 +1,3 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.LiveEvents.Popups;
 

@@ -1,9 +1,5 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Popups;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.LiveEvents.Items;
 using Morvane.Game.Slots.Engine;
 

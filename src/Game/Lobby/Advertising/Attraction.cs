@@ -1,4 +1,3 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Rules;
 using Morvane.Game.Data.Machines;

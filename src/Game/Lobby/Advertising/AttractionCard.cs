@@ -1,10 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Lobby.Advertising;
 
 /// <summary>An attraction's picture with its name, and when the player can have it.</summary>

@@ -1,9 +1,3 @@
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Sound;
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.Lobby.Advertising;
 
 /// <summary>A few attractions, one after the other, and a countdown. It closes by itself at its end, and may be closed at any time.</summary>

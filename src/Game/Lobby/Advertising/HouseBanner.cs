@@ -1,6 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Game.Lobby.Advertising;

@@ -1,6 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Lobby.Components;
 
 /// <summary>The knob of a switch, which slides between its two places.</summary>

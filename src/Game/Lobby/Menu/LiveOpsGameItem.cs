@@ -1,9 +1,5 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Effects.Surfaces;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.LiveEvents;
 
 namespace Morvane.Game.Lobby.Menu;

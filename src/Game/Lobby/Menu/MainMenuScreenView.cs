@@ -1,11 +1,4 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Backgrounds;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby.Popups;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Morvane.Engine.Input;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects;
 
 namespace Morvane.Game.Lobby.Menu;

@@ -1,14 +1,6 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Jackpots;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Effects;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Controls;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby.Popups;

@@ -1,11 +1,6 @@
-using System.Numerics;
-using Morvane.Engine.Content;
 using Morvane.Engine.Input;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
 using Morvane.Game.App.Device;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.LiveEvents;
 
 namespace Morvane.Game.Lobby.Menu;

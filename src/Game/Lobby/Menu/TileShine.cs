@@ -1,7 +1,4 @@
 using System.Collections;
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
 
 namespace Morvane.Game.Lobby.Menu;
 

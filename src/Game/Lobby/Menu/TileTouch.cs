@@ -1,5 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Screens.Controls;
 
 namespace Morvane.Game.Lobby.Menu;

@@ -1,8 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
-
 namespace Morvane.Game.Lobby.Popups;
 
 /// <summary>Holds the game with a popup when it has been offline for a while, and lets it go on as soon as it is online again.</summary>

@@ -1,9 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
-
 namespace Morvane.Game.Lobby.Popups;
 
 /// <summary>Stands in the way while the game is offline. It goes by itself.</summary>

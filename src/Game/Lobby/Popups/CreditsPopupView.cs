@@ -1,9 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.Lobby.Popups;
 
 /// <summary>Rolls the names of those who made the game, again and again.</summary>

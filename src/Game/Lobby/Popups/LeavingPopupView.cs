@@ -1,7 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Ads;
 
 namespace Morvane.Game.Lobby.Popups;

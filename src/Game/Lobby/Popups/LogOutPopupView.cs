@@ -1,7 +1,3 @@
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.Lobby.Popups;
 
 /// <summary>Asks before the player leaves his account.</summary>

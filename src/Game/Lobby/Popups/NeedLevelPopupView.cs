@@ -1,8 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.Lobby.Popups;
 
 /// <summary>Says which level opens what the player has pressed.</summary>

@@ -1,9 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
-
 namespace Morvane.Game.Lobby.Popups;
 
 /// <summary>Says that the network is gone, again and again until it is back.</summary>

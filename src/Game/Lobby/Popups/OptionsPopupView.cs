@@ -1,14 +1,6 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Engine.Window;
 using Morvane.Game.App.Accounts;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Components;
 using Morvane.Game.Lobby.Menu;

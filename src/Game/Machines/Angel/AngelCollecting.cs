@@ -1,8 +1,5 @@
 using System.Collections;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Effects.Particles;
 using Morvane.Game.Effects.Shapes;
 using Morvane.Game.Foundation.Motion;

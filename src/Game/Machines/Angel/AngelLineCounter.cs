@@ -1,6 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Machines.Angel;
 
 /// <summary>The table of the lines that the player has gathered. The record is a step ahead of it while a spin is shown.</summary>

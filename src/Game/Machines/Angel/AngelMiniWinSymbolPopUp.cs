@@ -1,11 +1,6 @@
 using System.Collections;
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
 using Morvane.Game.Effects.Materials;
-using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.Machines.Angel;
 

@@ -1,4 +1,3 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.Effects.Materials;
 
 namespace Morvane.Game.Machines.Angel;

@@ -1,10 +1,6 @@
 using System.Collections;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Reels;

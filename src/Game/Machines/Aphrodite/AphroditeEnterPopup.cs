@@ -1,11 +1,5 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Slots.Engine;
 

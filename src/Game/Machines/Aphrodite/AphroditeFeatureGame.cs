@@ -1,8 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Reels;

@@ -1,7 +1,4 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.MachineData.Features;
 
 namespace Morvane.Game.Machines.Aphrodite;

@@ -1,10 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Slots.Engine.Modules;
 

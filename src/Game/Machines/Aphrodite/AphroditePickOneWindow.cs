@@ -1,13 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.Machines.Aphrodite;
 

@@ -1,6 +1,4 @@
 using Morvane.Game.Bonus.Jackpots;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.MachineData.Features;
 

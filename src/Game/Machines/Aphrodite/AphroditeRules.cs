@@ -1,6 +1,4 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;

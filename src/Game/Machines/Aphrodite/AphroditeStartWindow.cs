@@ -1,5 +1,3 @@
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
 using Morvane.Game.Slots.Engine.Modules;
 
 namespace Morvane.Game.Machines.Aphrodite;

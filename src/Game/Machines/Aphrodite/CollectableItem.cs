@@ -1,11 +1,5 @@
 using System.Collections;
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Machines.Aphrodite;

@@ -1,6 +1,4 @@
-using Morvane.Engine.UI;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.PayTables;
 

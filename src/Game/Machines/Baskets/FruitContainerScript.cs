@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Machines.Baskets;

@@ -1,14 +1,5 @@
 using System.Collections;
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Effects.Particles;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Trials;

@@ -1,12 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Sound;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
 

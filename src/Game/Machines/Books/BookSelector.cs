@@ -1,5 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
 using Morvane.Game.Effects.Sequences;
 
 namespace Morvane.Game.Machines.Books;

@@ -1,6 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Scenery;
 using Morvane.Game.Slots.Engine.Symbols;

@@ -1,5 +1,4 @@
 using Morvane.Game.Bonus.Celebrations;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.Machines.Books;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-
 namespace Morvane.Game.Machines.Books;
 
 /// <summary>A counter with pictures of its own for the symbols that can expand, where those of the reels wouldn't do.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Symbols;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation;
 
 namespace Morvane.Game.Machines.ChipRunner;

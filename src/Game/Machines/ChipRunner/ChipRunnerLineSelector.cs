@@ -1,7 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
-
 namespace Morvane.Game.Machines.ChipRunner;
 
 /// <summary>The lights that announce the wheel. How they run is up to their clip.</summary>

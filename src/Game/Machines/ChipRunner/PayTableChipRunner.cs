@@ -1,6 +1,4 @@
-using Morvane.Engine.UI;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.PayTables;
 
 namespace Morvane.Game.Machines.ChipRunner;

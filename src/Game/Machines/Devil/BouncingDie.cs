@@ -1,7 +1,4 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
 using Morvane.Game.Effects.Shapes;
-using Morvane.Game.Foundation.Chance;
 
 namespace Morvane.Game.Machines.Devil;
 

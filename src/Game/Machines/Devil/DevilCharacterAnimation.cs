@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.Effects.Materials;
 
 namespace Morvane.Game.Machines.Devil;

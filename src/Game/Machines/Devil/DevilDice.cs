@@ -1,6 +1,4 @@
 using Morvane.Game.App.Profile.Machines;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Chance;
 
 namespace Morvane.Game.Machines.Devil;
 

@@ -1,13 +1,8 @@
 using System.Collections;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Foundation.Motion;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.LiveEvents;

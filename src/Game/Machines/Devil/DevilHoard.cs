@@ -1,7 +1,5 @@
 using Morvane.Game.App.Profile.Machines;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.Machines.Devil;

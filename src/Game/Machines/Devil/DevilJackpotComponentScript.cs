@@ -1,9 +1,6 @@
 using System.Collections;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Foundation.Motion;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Hud.TopBar;
 
 namespace Morvane.Game.Machines.Devil;

@@ -1,12 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Machines.Devil;

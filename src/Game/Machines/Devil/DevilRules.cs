@@ -1,6 +1,4 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;

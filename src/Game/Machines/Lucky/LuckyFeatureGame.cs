@@ -1,5 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Scene;
 using Morvane.Game.Machines.BonusSpins;
 using Morvane.Game.Slots.Engine.Symbols;
 

@@ -1,7 +1,5 @@
-using Morvane.Engine.UI;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.PayTables;
 
 namespace Morvane.Game.Machines.SizzlingJackpot;

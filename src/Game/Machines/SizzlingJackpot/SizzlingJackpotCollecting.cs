@@ -1,15 +1,9 @@
 using System.Collections;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Bonus.JackpotWheels;
 using Morvane.Game.Effects;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Motion;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Reels;

@@ -1,6 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Slots.Engine.Modules;
 
 namespace Morvane.Game.Machines.SizzlingJackpot;

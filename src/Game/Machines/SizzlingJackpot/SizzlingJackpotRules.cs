@@ -1,7 +1,6 @@
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Bonus.JackpotWheels;
 using Morvane.Game.Bonus.Jackpots;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;

@@ -1,8 +1,5 @@
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.PayTables;
 
 namespace Morvane.Game.Machines.Tigers;

@@ -1,4 +1,3 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Motion;
 
 namespace Morvane.Game.Machines.Tigers;

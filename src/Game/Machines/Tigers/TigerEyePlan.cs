@@ -1,4 +1,3 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Machines.Tigers;

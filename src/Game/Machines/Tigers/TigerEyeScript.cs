@@ -1,13 +1,8 @@
 using System.Collections;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
 using Morvane.Game.App.Profile.Machines;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Effects;
 using Morvane.Game.Effects.Materials;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 
 namespace Morvane.Game.Machines.Tigers;

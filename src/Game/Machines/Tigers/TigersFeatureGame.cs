@@ -1,7 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Outcome;
 

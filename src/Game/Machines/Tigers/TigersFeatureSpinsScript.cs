@@ -1,8 +1,4 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Debugging;
-using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.Machines.Tigers;
 

@@ -1,10 +1,5 @@
 using System.Runtime.CompilerServices;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.Offers.Popups;

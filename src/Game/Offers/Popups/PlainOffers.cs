@@ -1,8 +1,4 @@
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Shop.Products;
 using static Morvane.Game.Data.Products.ProductCategoryIds;
 using static Morvane.Game.Offers.OfferIds;

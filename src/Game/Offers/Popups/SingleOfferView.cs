@@ -1,7 +1,4 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Shop.Products;
 
 namespace Morvane.Game.Offers.Popups;

@@ -1,11 +1,6 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Effects.Particles;
 using Morvane.Game.Foundation.Motion;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Shop.Rewards;

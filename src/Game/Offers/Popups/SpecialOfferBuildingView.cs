@@ -1,11 +1,7 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Market;
 using Morvane.Game.City.Rules;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Shop.Products;
 
 namespace Morvane.Game.Offers.Popups;

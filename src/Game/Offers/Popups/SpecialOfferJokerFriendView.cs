@@ -1,10 +1,5 @@
 using System.Globalization;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Sound;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Wheels;

@@ -1,7 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Morvane.Engine;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Game.Outside.Cloud;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Outside.Cloud;
 
 public sealed partial class CloudDatabase {

@@ -1,7 +1,5 @@
 using Morvane.Engine;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Debugging;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Outside.Cloud;
 

@@ -1,4 +1,3 @@
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Game.Outside.Cloud;

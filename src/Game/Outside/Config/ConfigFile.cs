@@ -1,6 +1,3 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Outside.Config;
 
 /// <summary>A file that may be there or not; without it, the one that is shipped with the game, if there is one.</summary>

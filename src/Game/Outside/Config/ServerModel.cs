@@ -1,6 +1,5 @@
 using System.Text.Json;
 using Morvane.Engine;
-using Morvane.Engine.Signals;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Game.Outside.Config;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-
 namespace Morvane.Game.Outside.Social;
 
 /// <summary>Where players have their accounts. Every answer may come late, fail with an exception, or never come.</summary>

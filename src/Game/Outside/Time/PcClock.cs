@@ -1,7 +1,5 @@
 using System.Globalization;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Outside.Time;
 

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Outside.Time;
 

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Services.Ads;
 
 /// <summary>Takes the colour out of a button while there is nothing to watch.</summary>

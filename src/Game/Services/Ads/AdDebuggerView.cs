@@ -1,7 +1,3 @@
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.Services.Ads;
 
 /// <summary>Tells a tester why an advertisement comes or doesn't.</summary>

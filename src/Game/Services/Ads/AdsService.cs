@@ -1,8 +1,5 @@
 using Morvane.Engine;
-using Morvane.Engine.Time;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Debugging;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside;

@@ -1,9 +1,5 @@
 using System.Globalization;
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Advertising;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Ads;

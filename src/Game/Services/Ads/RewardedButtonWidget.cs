@@ -1,7 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Timing;
-
 namespace Morvane.Game.Services.Ads;
 
 /// <summary>A button that pays for watching something. After each time it shows how long it has to wait.</summary>

@@ -1,12 +1,9 @@
 using System.Collections.Immutable;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.Foundation.Debugging;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Analytics;
 using Morvane.Game.Tournaments.Records;
 using static Morvane.Game.Services.Analytics.AnalyticsParameters;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Time;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome.Ride;

@@ -1,9 +1,6 @@
 using Morvane.Engine;
-using Morvane.Engine.Time;
 using Morvane.Game.App.Accounts;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Debugging;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Ads;

@@ -1,9 +1,6 @@
-using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Analytics;
 using Morvane.Game.Outside.Cloud;
 using static Morvane.Game.Services.Analytics.AnalyticsParameters;

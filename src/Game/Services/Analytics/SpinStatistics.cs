@@ -1,4 +1,3 @@
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 
 namespace Morvane.Game.Services.Analytics;

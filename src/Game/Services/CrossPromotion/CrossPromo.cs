@@ -1,6 +1,4 @@
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Analytics;

@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Chance;
-
 namespace Morvane.Game.Services.Notifications;
 
 /// <summary>Finds days and hours at which a reminder is welcome.</summary>

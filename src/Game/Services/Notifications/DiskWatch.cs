@@ -1,7 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Game.Services.Notifications;

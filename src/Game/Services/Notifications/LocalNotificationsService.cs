@@ -1,6 +1,5 @@
 using System.Text;
 using Morvane.Engine;
-using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Notifications;

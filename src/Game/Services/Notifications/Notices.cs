@@ -1,10 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Sound;
 
 namespace Morvane.Game.Services.Notifications;
 

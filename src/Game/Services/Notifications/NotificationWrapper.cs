@@ -1,7 +1,3 @@
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
-using Morvane.Game.App.Profile;
-
 namespace Morvane.Game.Services.Notifications;
 
 /// <summary>Reminds the player of what gets ready by itself. Before <see cref="Initialize"/> every call is ignored.</summary>

@@ -1,9 +1,7 @@
 using System.Text.Json;
 using Morvane.Engine;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Notifications;
 

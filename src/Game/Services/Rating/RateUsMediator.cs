@@ -1,6 +1,3 @@
-using Morvane.Engine.Time;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 
 namespace Morvane.Game.Services.Rating;

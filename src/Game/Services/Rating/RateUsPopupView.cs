@@ -1,8 +1,4 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Engine.Window;
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 
 namespace Morvane.Game.Services.Rating;

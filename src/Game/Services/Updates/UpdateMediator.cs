@@ -1,6 +1,4 @@
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Analytics;

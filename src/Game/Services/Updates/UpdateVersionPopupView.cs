@@ -1,10 +1,4 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Engine.Window;
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Images;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside.Config;

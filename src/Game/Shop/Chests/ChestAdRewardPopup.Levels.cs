@@ -1,10 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
-
 namespace Morvane.Game.Shop.Chests;
 
 // Opened chests fill a bar; a full one makes all chests richer.

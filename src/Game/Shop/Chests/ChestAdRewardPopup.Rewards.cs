@@ -1,7 +1,3 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Outside.Config;
 
 namespace Morvane.Game.Shop.Chests;

@@ -1,8 +1,4 @@
 using System.Collections;
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Services.Ads;
 
 namespace Morvane.Game.Shop.Chests;

@@ -1,14 +1,5 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
-using Morvane.Game.Data;
 using Morvane.Game.Effects.Particles;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Ads;

@@ -1,12 +1,6 @@
 using System.Globalization;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.UI;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Effects.Sequences;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Shop.Products;
 
 namespace Morvane.Game.Shop.Coins;

@@ -1,6 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Shop.Coins;
 
 /// <summary>The names of the columns. Two of them come out only when the packs open.</summary>

@@ -1,6 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Shop.Coins;
 
 /// <summary>A row that opens to both sides. What stands at its ends moves with them.</summary>

@@ -1,7 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Shop.Pages;
 
 /// <summary>A tile for something that is bought once: its price, the price before, and a cover when the player has it.</summary>

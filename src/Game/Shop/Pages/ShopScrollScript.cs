@@ -1,8 +1,4 @@
 using Morvane.Engine.Input;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
 
 namespace Morvane.Game.Shop.Pages;
 

@@ -1,9 +1,4 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.App.PiggyBank;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Sound;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Shop.Products;
 

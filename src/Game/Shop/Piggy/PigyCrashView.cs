@@ -1,6 +1,4 @@
-using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Motion;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Shop.Rewards;
 
 namespace Morvane.Game.Shop.Piggy;

@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.Shop.Products;
 
 /// <summary>What a product costs and brings now.</summary>

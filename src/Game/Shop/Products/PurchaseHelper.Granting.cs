@@ -1,10 +1,6 @@
-using Morvane.Engine.Signals;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.App.PiggyBank;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Outside.Store;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Shop.Piggy;

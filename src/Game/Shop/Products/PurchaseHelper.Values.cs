@@ -1,11 +1,8 @@
 using Morvane.Engine;
 using Morvane.Game.App.Device;
 using Morvane.Game.App.PiggyBank;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Numbers;
 using static Morvane.Game.Data.Products.ProductCategoryIds;
 
 namespace Morvane.Game.Shop.Products;

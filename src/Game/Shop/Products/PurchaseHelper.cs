@@ -1,7 +1,5 @@
 using System.Runtime.CompilerServices;
 using Morvane.Engine;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 using static Morvane.Game.Data.Products.ProductCategoryIds;
 

@@ -1,8 +1,5 @@
 using System.Collections;
 using Morvane.Engine;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Store;

@@ -1,6 +1,4 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.Shop.Rewards;
 

@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.Shop.Rewards;
 
 /// <summary>A present of coins from the house, with a line that says what for.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.Shop.Rewards;
 
 /// <summary>Gems that were bought or earned.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.Shop.Rewards;
 
 /// <summary>Coins that were bought, or earned by watching something.</summary>

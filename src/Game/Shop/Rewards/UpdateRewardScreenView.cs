@@ -1,4 +1,3 @@
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Services.Updates;
 
 namespace Morvane.Game.Shop.Rewards;

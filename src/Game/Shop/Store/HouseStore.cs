@@ -1,6 +1,4 @@
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Store;
 
 namespace Morvane.Game.Shop.Store;

@@ -1,11 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Foundation.Motion;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Outside.Store;
 
 namespace Morvane.Game.Shop.Store;

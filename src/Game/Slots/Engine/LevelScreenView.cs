@@ -1,12 +1,6 @@
-using System.Numerics;
 using Morvane.Engine;
-using Morvane.Engine.Content;
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine.Bar;

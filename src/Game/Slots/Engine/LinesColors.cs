@@ -1,4 +1,3 @@
-using Morvane.Engine.Graphics;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Slots.Engine;

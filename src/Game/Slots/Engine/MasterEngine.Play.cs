@@ -1,9 +1,5 @@
-using Morvane.Engine.Time;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;

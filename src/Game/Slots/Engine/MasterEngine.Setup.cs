@@ -1,8 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Reels;
 

@@ -1,8 +1,5 @@
-using System.Numerics;
 using Morvane.Engine;
-using Morvane.Engine.Scene;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Slots.Outcome;
 

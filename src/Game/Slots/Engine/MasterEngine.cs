@@ -1,10 +1,4 @@
 using Morvane.Engine;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Slots.Engine.Bar;

@@ -1,8 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.Slots.Engine;
 
 /// <summary>Tells that a machine can't be opened because its data is damaged.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Chance;
-
 namespace Morvane.Game.Slots.MachineData;
 
 /// <summary>A symbol on the reels of a machine.</summary>

@@ -1,8 +1,5 @@
 using System.Text.Json;
 using Morvane.Engine;
-using Morvane.Engine.Content;
-using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData.Features;
 using Morvane.Game.Slots.Outcome;
 

@@ -1,5 +1,3 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Outcome.Careers;
 using Morvane.Game.Slots.Outcome.Ride;

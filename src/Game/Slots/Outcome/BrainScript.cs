@@ -1,7 +1,4 @@
 using Morvane.Engine;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
 
 namespace Morvane.Game.Slots.Outcome;

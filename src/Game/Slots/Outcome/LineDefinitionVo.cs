@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-
 namespace Morvane.Game.Slots.Outcome;
 
 /// <summary>One pay line: the row that it crosses on each reel, and the colour in which it is drawn.</summary>

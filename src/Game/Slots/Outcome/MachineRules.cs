@@ -1,8 +1,6 @@
 using System.Reflection;
 using Morvane.Engine;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
 
 namespace Morvane.Game.Slots.Outcome;

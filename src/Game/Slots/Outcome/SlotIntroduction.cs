@@ -1,6 +1,3 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.MachineData;
 
 namespace Morvane.Game.Slots.Outcome;

@@ -1,5 +1,4 @@
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Slots.MachineData;
 
 namespace Morvane.Game.Slots.Outcome;

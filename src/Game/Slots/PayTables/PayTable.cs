@@ -1,8 +1,4 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome;
 

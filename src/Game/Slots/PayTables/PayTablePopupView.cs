@@ -1,9 +1,4 @@
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Slots.PayTables;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-
 namespace Morvane.Game.Slots.PayTables;
 
 /// <summary>What makes a paytable its machine's own: the machine's frame and reels, and its colours on the cards.</summary>

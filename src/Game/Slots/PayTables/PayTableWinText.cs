@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 

@@ -1,7 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-
 namespace Morvane.Game.Slots.PayTables;
 
 /// <summary>A paytable with a second page, for what the machine has beyond its lines. The layout says which one comes first.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Slots.PayTables;
 
 /// <summary>

@@ -1,9 +1,5 @@
 using System.Collections;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Slots.Trials;

@@ -1,11 +1,6 @@
 using System.Collections;
 using Morvane.Engine.Input;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Slots.Trials;

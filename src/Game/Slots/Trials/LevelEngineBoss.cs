@@ -1,4 +1,3 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;

@@ -1,12 +1,7 @@
 using System.Globalization;
-using System.Numerics;
 using Morvane.Engine;
 using Morvane.Engine.Audio;
-using Morvane.Engine.Content;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;

@@ -1,12 +1,8 @@
-using System.Numerics;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using Morvane.Engine;
 using Morvane.Engine.Audio;
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Engine.Window;
 using Morvane.Game.Bonus.Banners;
 using Morvane.Game.Foundation.Screens.Canvas;

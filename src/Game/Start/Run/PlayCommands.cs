@@ -1,12 +1,8 @@
 using System.Collections;
 using System.Diagnostics;
 using System.Text.Json;
-using Morvane.Engine.Content;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Engine.Window;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Settings;

@@ -1,8 +1,6 @@
 using System.Text.Json.Nodes;
 using Morvane.Engine.Play;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.Popups;

@@ -1,9 +1,6 @@
 using System.Collections;
 using Morvane.Engine;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 
 namespace Morvane.Game.Tester.Browser;

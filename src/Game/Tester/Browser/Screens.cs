@@ -1,9 +1,6 @@
 using System.Collections;
 using System.Reflection;
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Tester.Browser;

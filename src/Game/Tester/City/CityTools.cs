@@ -1,16 +1,11 @@
-using System.Numerics;
-using Morvane.Engine.Content;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Placement;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Scenery;
 using Morvane.Game.City.Screen;
-using Morvane.Game.Data;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Storage;
 

@@ -1,8 +1,4 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Profile;
 using Morvane.Game.City.Rules;
-using Morvane.Game.Data;
 
 namespace Morvane.Game.Tester.City;
 

@@ -1,9 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.City.Placement;
-using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.Tester.City;
 

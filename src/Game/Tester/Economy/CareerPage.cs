@@ -1,7 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Slots.Outcome.Careers;
 using Morvane.Game.Tester.Widgets;
 

@@ -1,10 +1,6 @@
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Inspection;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;

@@ -1,6 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
 using Morvane.Game.Effects.Particles;
 using Morvane.Game.Effects.Sequences;
 using Morvane.Game.Effects.Shapes;

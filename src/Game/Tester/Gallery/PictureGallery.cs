@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Content;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Screens.Lists;
 using Morvane.Game.Tester.Widgets;

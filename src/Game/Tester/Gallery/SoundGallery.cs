@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Tester.Widgets;
 
 namespace Morvane.Game.Tester.Gallery;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Screens.Controls;
 
 namespace Morvane.Game.Tester.Gallery;

@@ -1,7 +1,5 @@
 using System.Collections.Concurrent;
 using Morvane.Engine;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Engine.Window;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Debugging;

@@ -1,9 +1,6 @@
 using System.Collections;
 using System.Globalization;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Inspection;
 using Morvane.Game.Foundation.Locator;

@@ -1,8 +1,5 @@
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
 using Morvane.Game.Foundation.Inspection;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Outcome.Ride;

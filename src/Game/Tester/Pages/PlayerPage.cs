@@ -1,4 +1,3 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Inspection;
 using Morvane.Game.Slots.Outcome.Ride;

@@ -1,7 +1,5 @@
-using Morvane.Engine.UI;
 using Morvane.Engine.Window;
 using Morvane.Game.App.Device;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Tester.Widgets;
 

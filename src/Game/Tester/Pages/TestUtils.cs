@@ -1,14 +1,8 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
 using Morvane.Game.City.Rules;
 using Morvane.Game.Foundation;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Inspection;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Machines.Devil;
 using Morvane.Game.Services.Analytics;

@@ -1,7 +1,4 @@
 using System.Globalization;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Tester.Widgets;
 
 namespace Morvane.Game.Tester.Pages;

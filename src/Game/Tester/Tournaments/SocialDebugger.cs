@@ -1,8 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Tester.Widgets;
 using Morvane.Game.Tournaments;
 using Morvane.Game.Tournaments.Records;

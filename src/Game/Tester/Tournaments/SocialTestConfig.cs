@@ -1,9 +1,7 @@
 using System.Globalization;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Inspection;
 using Morvane.Game.Foundation.Storage;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Outcome.Careers;

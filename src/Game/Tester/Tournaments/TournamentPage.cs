@@ -1,4 +1,3 @@
-using Morvane.Engine.UI;
 using Morvane.Game.Tester.Widgets;
 using Morvane.Game.Tournaments;
 

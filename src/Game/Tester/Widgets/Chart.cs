@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.Tester.Widgets;
 
 /// <summary>Amounts over time, as lines, on a scale on which equal steps are equal factors. The last line is the one that matters.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Inspection;
 
 namespace Morvane.Game.Tester.Widgets;

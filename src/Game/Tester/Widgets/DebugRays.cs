@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Objects;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Motion;
 
 namespace Morvane.Game.Tester.Widgets;

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Morvane.Engine.Content;
 using Morvane.Game.Foundation.Inspection;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Screens.Lines;

@@ -1,7 +1,5 @@
 using System.Globalization;
 using System.Reflection;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Inspection;
 using Morvane.Game.Foundation.Screens.Canvas;

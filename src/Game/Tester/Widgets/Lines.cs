@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.Tester.Widgets;
 
 internal static class Lines {

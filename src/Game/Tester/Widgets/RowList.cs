@@ -1,4 +1,3 @@
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens.Lists;
 
 namespace Morvane.Game.Tester.Widgets;

@@ -1,6 +1,4 @@
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Screens.Controls;
 using Morvane.Game.Foundation.Screens.Lists;

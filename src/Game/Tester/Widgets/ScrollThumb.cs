@@ -1,5 +1,4 @@
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Screens.Canvas;
 
 namespace Morvane.Game.Tester.Widgets;

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Tester.Widgets;
 
 /// <summary>Something on the tester's panel that keeps itself up to date while it is seen.</summary>

@@ -1,7 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.Tournaments.Event;
 
 /// <summary>Shows the largest prize pool of the tournaments that run.</summary>

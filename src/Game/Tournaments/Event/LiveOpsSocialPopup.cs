@@ -1,5 +1,3 @@
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.LiveEvents.Popups;
 
 namespace Morvane.Game.Tournaments.Event;

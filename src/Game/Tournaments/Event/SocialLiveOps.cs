@@ -1,4 +1,3 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.LiveEvents.Popups;
 

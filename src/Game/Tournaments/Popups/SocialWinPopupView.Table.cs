@@ -1,8 +1,4 @@
-using Morvane.Engine.Content;
 using Morvane.Engine.Input;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.Tournaments.Table;
 
 namespace Morvane.Game.Tournaments.Popups;

@@ -1,12 +1,5 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Opponents;
-using Morvane.Game.App.Popups;
 using Morvane.Game.Bonus.Celebrations;
-using Morvane.Game.Data;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud;
 using Morvane.Game.Tournaments.Table;
 

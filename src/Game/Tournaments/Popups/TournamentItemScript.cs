@@ -1,8 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Tournaments.Popups;

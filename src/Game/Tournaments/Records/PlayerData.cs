@@ -1,6 +1,5 @@
 using Morvane.Game.App.Opponents;
 using Morvane.Game.Data.Tournaments;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Game.Tournaments.Records;

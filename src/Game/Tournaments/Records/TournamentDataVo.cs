@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Timing;
-
 namespace Morvane.Game.Tournaments.Records;
 
 /// <summary>One tournament and all who take part, as stored between two starts of the game.</summary>

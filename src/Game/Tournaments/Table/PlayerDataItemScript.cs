@@ -1,10 +1,4 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.UI;
 using Morvane.Game.App.Opponents;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens.Lists;
 using Morvane.Game.Tournaments.Records;
 

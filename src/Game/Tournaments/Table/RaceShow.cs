@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
 using Morvane.Game.Effects.Particles;
 

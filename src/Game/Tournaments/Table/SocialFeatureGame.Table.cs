@@ -1,12 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Content;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Foundation.Screens.Lists;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Tournaments.Records;
 
 namespace Morvane.Game.Tournaments.Table;

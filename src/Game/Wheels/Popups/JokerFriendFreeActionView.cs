@@ -1,8 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.Wheels.Popups;
 
 /// <summary>The joker friend offers some days for nothing.</summary>

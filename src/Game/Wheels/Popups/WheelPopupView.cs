@@ -1,12 +1,4 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Foundation.Screens;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Slots.Outcome;

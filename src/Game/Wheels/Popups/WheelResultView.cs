@@ -1,4 +1,3 @@
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Hud;
 
 namespace Morvane.Game.Wheels.Popups;

@@ -1,8 +1,4 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Motion.Progress;
-using Morvane.Game.Foundation.Numbers;
 
 namespace Morvane.Game.Wheels.Popups;
 

@@ -1,12 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
-using Morvane.Game.App.Sound;
-using Morvane.Game.Foundation.Numbers;
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.Wheels.Popups;
 
 /// <summary>What the lucky or the golden wheel has brought.</summary>

@@ -1,4 +1,3 @@
-using Morvane.Game.App.Sound;
 using Morvane.Game.Effects.Materials;
 
 namespace Morvane.Game.Wheels.Turning;

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Wheels.Turning;
 
 /// <summary>The words on one field of a jackpot wheel.</summary>

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Data;
-
 namespace Morvane.Game.Wheels.Turning;
 
 /// <summary>The wheel of ten fields, lucky or golden. Its chances depend on how often the player has turned one.</summary>

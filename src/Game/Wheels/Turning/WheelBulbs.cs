@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Wheels.Turning;
 
 /// <summary>A ring of lights. They take turns while the wheel waits, run round with it, and flash together when it has stopped.</summary>

@@ -1,11 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
-using Morvane.Game.App.Sound;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.Wheels.Turning;
 
 /// <summary>A wheel under a fixed pointer. Its field is drawn before it moves; the turning only shows what was drawn.</summary>

@@ -1,7 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Game.App.Sound;
-
 namespace Morvane.Game.Wheels.Turning;
 
 /// <summary>The tongue over a wheel, hung at its object's pivot. The pin between two fields bends it aside, and it snaps back with a tick.</summary>

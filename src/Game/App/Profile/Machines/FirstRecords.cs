@@ -1,4 +1,3 @@
-using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 

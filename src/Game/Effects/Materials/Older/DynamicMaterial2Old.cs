@@ -1,6 +1,4 @@
 using System.Globalization;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
 using Morvane.Game.Foundation.Debugging;
 
 namespace Morvane.Game.Effects.Materials.Older;

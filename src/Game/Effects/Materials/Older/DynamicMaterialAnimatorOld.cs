@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Motion.Progress;
 
 namespace Morvane.Game.Effects.Materials.Older;

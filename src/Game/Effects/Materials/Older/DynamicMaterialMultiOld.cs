@@ -1,7 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Materials.Older;
 
 /// <summary>Grades all graphics on and below its object, hidden ones and texts too. Each keeps its own tint under the group's.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-
 namespace Morvane.Game.Effects.Materials.Older;
 
 /// <summary>Grades the object's graphic, cuts it off and lets it shine.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-
 namespace Morvane.Game.Effects.Materials.Older;
 
 /// <summary>The scales of the older grading components, which differ from those of <see cref="DynamicMaterial"/>.</summary>

@@ -1,8 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Effects.Materials.Older;
 
 /// <summary>What the older grading components for one graphic share. Their setters work whether they are enabled or not.</summary>

@@ -1,6 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Effects.Materials.Older;
 
 /// <summary>The highlight's settings in the components that work on a <see cref="DynamicMaterialOld"/>. Without one they do nothing.</summary>

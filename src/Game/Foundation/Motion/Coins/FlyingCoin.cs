@@ -1,6 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
 using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Foundation.Screens.Canvas;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Game.Foundation.Chance;
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.Foundation.Motion.Coins;
 
 /// <summary>Bursts out in any direction, then homes in on its goal, faster and faster.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Chance;
-
 namespace Morvane.Game.Foundation.Motion.Coins;
 
 /// <summary>Flies straight to its goal with one swing on the way, in real time.</summary>

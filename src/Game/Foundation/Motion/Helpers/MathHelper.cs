@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Morvane.Game.Foundation.Motion.Helpers;
 
 /// <summary>How a progress is cut into loops and parts, and where it stands on a way.</summary>

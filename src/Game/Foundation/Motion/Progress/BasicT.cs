@@ -1,5 +1,3 @@
-using Morvane.Game.Foundation.Chance;
-
 namespace Morvane.Game.Foundation.Motion.Progress;
 
 /// <summary>One run of loops: a progress from 0 to 1 that repeats, and tells of each start and end.</summary>

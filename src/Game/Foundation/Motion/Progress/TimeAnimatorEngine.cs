@@ -1,5 +1,3 @@
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Foundation.Motion.Progress;
 
 /// <summary>An animation that can be sent back to its beginning.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.Motion;
-
 namespace Morvane.Game.Foundation.Motion.Progress;
 
 /// <summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Game.Foundation.Motion.Helpers;
+using MathHelper = Morvane.Game.Foundation.Motion.Helpers.MathHelper;
 
 namespace Morvane.Game.Foundation.Motion.Progress;
 

@@ -1,7 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Signals;
-using Morvane.Game.Foundation.Chance;
-
 namespace Morvane.Game.Foundation.Motion.Progress;
 
 /// <summary>The timing that a layout gives to a movement: elapsed time becomes a shaped progress, with repeats and waits.</summary>

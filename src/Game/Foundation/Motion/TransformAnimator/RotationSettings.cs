@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Morvane.Game.Foundation.Motion.TransformAnimator;
 
 /// <summary>Full turns, or a swing between two angles.</summary>

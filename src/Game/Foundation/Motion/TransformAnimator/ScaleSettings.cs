@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Morvane.Game.Foundation.Motion.TransformAnimator;
 
 public enum ScaleMode { Together, x, y, Separately }

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Motion.Progress;
 

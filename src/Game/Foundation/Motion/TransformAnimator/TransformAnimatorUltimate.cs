@@ -1,6 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Motion.Progress;
 
 namespace Morvane.Game.Foundation.Motion.TransformAnimator;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
 
 namespace Morvane.Game.Foundation.Screens.Backgrounds;
 

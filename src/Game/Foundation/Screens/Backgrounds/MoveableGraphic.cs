@@ -1,9 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Screens.Canvas;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Screens.Backgrounds;
 
 /// <summary>The pictures of one page, of which one is drawn by lot.</summary>

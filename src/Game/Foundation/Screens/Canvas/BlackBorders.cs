@@ -1,8 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Foundation.Screens.Canvas;
 
 /// <summary>Paints the bands around the canvas black, over whatever reaches into them.</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
 
 namespace Morvane.Game.Foundation.Screens.Canvas;
 

@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Screens.Canvas;
 
 /// <summary>Shrinks and lifts some objects so that they leave a band at the bottom free.</summary>

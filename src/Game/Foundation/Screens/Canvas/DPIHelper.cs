@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
 using Morvane.Engine.Window;
 
 namespace Morvane.Game.Foundation.Screens.Canvas;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Screens.Canvas;
 
 /// <summary>Keeps the proportions of an object with all below it on the stretched canvas, for as long as it is enabled.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Screens.Canvas;
 
 /// <summary>Gives an object that stands beside the canvas the scale of the canvas, once.</summary>

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Foundation.Screens.Canvas;
 
 /// <summary>Lets the object's picture cover the whole window, beyond the canvas too, whatever the window's shape.</summary>

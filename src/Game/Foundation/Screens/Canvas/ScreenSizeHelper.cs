@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Morvane.Game.Foundation.Screens.Canvas;
 
 public static class ScreenSizeHelper {

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Screens.Canvas;
 
 public enum PivotPresets { TopLeft, TopCenter, TopRight, MiddleLeft, MiddleCenter, MiddleRight, BottomLeft, BottomCenter, BottomRight }

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Content;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Debugging;
 
 namespace Morvane.Game.Foundation.Screens.Controls;

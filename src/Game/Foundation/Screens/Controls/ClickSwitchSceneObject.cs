@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Foundation.Screens.Controls;
 
 /// <summary>On a button: each click shows the next of some objects, and its number.</summary>

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Foundation.Screens.Controls;
 
 /// <summary>Shows one of its pages at a time, and only those buttons that lead to another.</summary>

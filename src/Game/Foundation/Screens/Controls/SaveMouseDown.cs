@@ -1,7 +1,4 @@
-using System.Numerics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Screens.Canvas;
 

@@ -1,13 +1,7 @@
-using System.Numerics;
 using System.Security.Cryptography;
 using System.Text;
 using Morvane.Engine;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Foundation.Screens.Images;
 

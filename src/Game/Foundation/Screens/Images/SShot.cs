@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Foundation.Screens.Images;
 
 /// <summary>Shows what a blur does: in turns the live canvas, and a blurred picture in its place.</summary>

@@ -1,6 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Screens.Images;
 
 /// <summary>Pictures of the game as it is at this moment. Without a window there are none.</summary>

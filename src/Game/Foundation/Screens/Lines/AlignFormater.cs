@@ -1,6 +1,4 @@
-using Morvane.Engine.Scene;
 using Morvane.Engine.Text;
-using Morvane.Engine.UI;
 
 namespace Morvane.Game.Foundation.Screens.Lines;
 

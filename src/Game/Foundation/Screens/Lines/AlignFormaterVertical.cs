@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Screens.Lines;
 
 /// <summary>A column, such as the lines of an info box.</summary>

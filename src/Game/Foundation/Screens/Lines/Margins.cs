@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Screens.Lines;
 
 /// <summary>Room beside an element of a row that has <see cref="LineFormatter._MarginFormat"/>.</summary>

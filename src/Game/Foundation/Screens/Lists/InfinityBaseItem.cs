@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Screens.Lists;
 
 /// <summary>A row that learns which place of the list it now shows.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Screens.Lists;
 
 /// <summary>In which direction the list runs, and how it moves along it.</summary>

@@ -1,6 +1,4 @@
-using Morvane.Engine.Content;
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Screens.Canvas;
 

@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Foundation.Screens.Lists;
 
 /// <summary>The data behind the rows of a list: what is put here, or else the components of its kind below this object.</summary>

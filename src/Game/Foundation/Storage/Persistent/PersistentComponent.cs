@@ -1,4 +1,3 @@
-using Morvane.Engine.Scene;
 using Morvane.Engine.Window;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Locator;

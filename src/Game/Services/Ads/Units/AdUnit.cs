@@ -1,9 +1,7 @@
 using System.Runtime.CompilerServices;
 using Morvane.Engine;
-using Morvane.Engine.Time;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Settings;
-using Morvane.Game.Foundation.Timing;
 using Morvane.Game.Outside.Ads;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Analytics;

@@ -1,7 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.UI;
-
 namespace Morvane.Game.Slots.Engine.Bar;
 
 /// <summary>Raises the bet. It turns golden where the bets begin that only rich players may set.</summary>

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects.Materials;
 
 namespace Morvane.Game.Slots.Engine.Bar;

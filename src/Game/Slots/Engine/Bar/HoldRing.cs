@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
 using Morvane.Game.Effects.Particles;
 using Morvane.Game.Effects.Shapes;

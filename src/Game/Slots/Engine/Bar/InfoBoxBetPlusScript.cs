@@ -1,6 +1,4 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.Effects.Materials;
-using Morvane.Game.Foundation.Timing;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 

@@ -1,6 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects.Particles;
 using Morvane.Game.Foundation.Screens.Controls;
 using Morvane.Game.Hud.TopBar;

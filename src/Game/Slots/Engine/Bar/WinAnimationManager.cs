@@ -1,6 +1,4 @@
 using System.Collections;
-using System.Numerics;
-using Morvane.Engine.Scene;
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Effects.Particles;
 using Morvane.Game.Foundation.Motion.TransformAnimator;

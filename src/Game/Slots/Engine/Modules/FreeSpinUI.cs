@@ -1,7 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Game.Foundation.Numbers;
-
 namespace Morvane.Game.Slots.Engine.Modules;
 
 /// <summary>Counts the free spins of a feature. It is hidden until they begin, and then comes up to its place in the layout.</summary>

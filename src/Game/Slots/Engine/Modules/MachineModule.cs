@@ -1,5 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Scene;
 
 namespace Morvane.Game.Slots.Engine.Modules;
 

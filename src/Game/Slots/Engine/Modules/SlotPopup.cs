@@ -1,12 +1,5 @@
 using System.Collections;
-using System.Numerics;
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Slots.Engine.Modules;

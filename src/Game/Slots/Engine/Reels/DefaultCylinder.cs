@@ -1,9 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Content;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Signals;
-using Morvane.Engine.Time;
 using Morvane.Game.Slots.Engine.States;
 using Morvane.Game.Slots.Engine.Symbols;
 

@@ -1,7 +1,3 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects;
 
 namespace Morvane.Game.Slots.Engine.Scenery;

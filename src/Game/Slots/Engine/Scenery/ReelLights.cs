@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Slots.Engine.Scenery;
 
 /// <summary>The bulbs around the reels: two sets take turns, and hurry during a win.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Slots.Engine.Scenery;
 
 /// <summary>The reels with their frame. What a win lifts above the reels stays below the bars.</summary>

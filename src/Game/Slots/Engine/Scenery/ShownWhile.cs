@@ -1,4 +1,3 @@
-using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
 
 namespace Morvane.Game.Slots.Engine.Scenery;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Scene;
-
 namespace Morvane.Game.Slots.Engine.Scenery;
 
 /// <summary>A part of a module that is to stand just behind the bottom bar, and not before it like the rest.</summary>

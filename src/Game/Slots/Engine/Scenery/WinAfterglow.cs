@@ -1,4 +1,3 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.Slots.Engine.Symbols;
 
 namespace Morvane.Game.Slots.Engine.Scenery;

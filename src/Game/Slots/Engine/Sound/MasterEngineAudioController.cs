@@ -1,6 +1,3 @@
-using Morvane.Game.App.Sound;
-using Morvane.Game.Foundation.Screens;
-
 namespace Morvane.Game.Slots.Engine.Sound;
 
 /// <summary>Plays the sounds of the open machine, or those of its feature game while that runs.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Game.App.Sound;
-
 namespace Morvane.Game.Slots.Engine.Sound;
 
 /// <summary>The ids of a machine's sounds; what has none is silent.</summary>

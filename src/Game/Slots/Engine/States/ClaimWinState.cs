@@ -1,5 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Scene;
 using Morvane.Game.Bonus.Gamble;
 using Morvane.Game.Slots.Engine.Bar;
 

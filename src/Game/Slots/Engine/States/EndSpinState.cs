@@ -1,5 +1,4 @@
 using System.Collections;
-using Morvane.Game.App.Profile;
 using Morvane.Game.Lobby;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Trials;

@@ -1,7 +1,5 @@
 using System.Collections;
 using Morvane.Engine;
-using Morvane.Engine.Time;
-using Morvane.Game.Foundation.Screens;
 
 namespace Morvane.Game.Slots.Engine.States;
 

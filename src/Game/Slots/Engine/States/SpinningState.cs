@@ -1,4 +1,3 @@
-using Morvane.Game.App.Sound;
 using Morvane.Game.Slots.Engine.Reels;
 
 namespace Morvane.Game.Slots.Engine.States;

@@ -1,8 +1,5 @@
 using Morvane.Engine;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.App.Popups;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Lobby;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine.Bar;

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-
 namespace Morvane.Game.Slots.Engine.Symbols;
 
 /// <summary>A flip book of objects: each is shown alone for its time, then the next, round and round.</summary>

@@ -1,4 +1,3 @@
-using Morvane.Engine.Scene;
 using Morvane.Game.Effects;
 
 namespace Morvane.Game.Slots.Engine.Symbols;

@@ -1,9 +1,4 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Game.App.Sound;
 using Morvane.Game.Effects;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 using UIImage = Morvane.Engine.UI.Image;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
 using Morvane.Game.Effects;
 
 namespace Morvane.Game.Slots.Engine.Symbols;

@@ -1,12 +1,5 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects;
 using Morvane.Game.Effects.Materials;
-using Morvane.Game.Foundation.Chance;
 using Morvane.Game.Slots.Engine.Reels;
 
 namespace Morvane.Game.Slots.Engine.Symbols;

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-
 namespace Morvane.Game.Slots.Engine.Symbols;
 
 /// <summary>The picture of one symbol type.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
 using Morvane.Game.Effects.Shapes;
 
 namespace Morvane.Game.Slots.Engine.Wins;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Content;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
 using Morvane.Game.Effects;
 
 namespace Morvane.Game.Slots.Engine.Wins;

@@ -1,7 +1,4 @@
-using Morvane.Engine.Motion;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 

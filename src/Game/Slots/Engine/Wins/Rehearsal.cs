@@ -1,5 +1,4 @@
 using Morvane.Engine.Play;
-using Morvane.Game.Data;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Slots.Engine.Wins;

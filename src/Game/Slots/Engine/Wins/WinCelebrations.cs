@@ -1,5 +1,4 @@
 using Morvane.Game.Bonus.Celebrations;
-using Morvane.Game.Data;
 
 namespace Morvane.Game.Slots.Engine.Wins;
 

@@ -1,9 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Game.Effects;
 using Morvane.Game.Effects.Particles;
 using Morvane.Game.Effects.Shapes;

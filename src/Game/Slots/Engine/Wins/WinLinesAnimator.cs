@@ -1,10 +1,5 @@
 using System.Collections;
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Game.Data;
 using Morvane.Game.Foundation.Motion;
-using Morvane.Game.Foundation.Screens;
 using Morvane.Game.Slots.Engine.States;
 using Morvane.Game.Slots.Engine.Symbols;
 using Morvane.Game.Slots.Outcome;

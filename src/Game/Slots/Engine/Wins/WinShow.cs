@@ -1,7 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
-using Morvane.Game.Data;
 using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Slots.Engine.Wins;

@@ -1,5 +1,4 @@
 using Morvane.Engine;
-using Morvane.Game.Foundation.Chance;
 
 namespace Morvane.Game.Slots.MachineData.Features;
 

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Numbers;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Outcome.Ride;
 

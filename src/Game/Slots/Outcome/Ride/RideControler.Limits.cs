@@ -1,5 +1,3 @@
-using Morvane.Game.App.Profile;
-
 namespace Morvane.Game.Slots.Outcome.Ride;
 
 /// <summary>The limits are shares of the ride's reference credit: 0 is that credit, -1 is nothing left.</summary>

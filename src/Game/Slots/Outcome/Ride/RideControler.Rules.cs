@@ -1,4 +1,3 @@
-using Morvane.Game.App.Profile;
 using Morvane.Game.Foundation.Debugging;
 
 namespace Morvane.Game.Slots.Outcome.Ride;

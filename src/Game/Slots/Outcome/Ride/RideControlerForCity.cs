@@ -1,5 +1,3 @@
-using Morvane.Game.App.Profile;
-
 namespace Morvane.Game.Slots.Outcome.Ride;
 
 /// <summary>The rules that the game plays by.</summary>

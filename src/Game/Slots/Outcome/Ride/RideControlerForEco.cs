@@ -1,5 +1,3 @@
-using Morvane.Game.App.Profile;
-
 namespace Morvane.Game.Slots.Outcome.Ride;
 
 /// <summary>More generous rules, of which there are two kinds: they differ in a player's first three sessions.</summary>

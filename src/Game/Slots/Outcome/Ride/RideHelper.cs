@@ -1,6 +1,3 @@
-using Morvane.Game.App.Profile;
-using Morvane.Game.Foundation.Timing;
-
 namespace Morvane.Game.Slots.Outcome.Ride;
 
 /// <summary>Tells game sessions apart by the pauses between spins, and keeps on which days the player came.</summary>
