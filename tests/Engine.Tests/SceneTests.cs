@@ -1,9 +1,12 @@
 using System.Collections;
 using System.Numerics;
 using Morvane.Engine;
+using Morvane.Engine.Input;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Signals;
 using Morvane.Engine.Time;
+using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine;
 
@@ -114,23 +117,41 @@ public class SceneTests {
     var course = Tweens.Sequence();
     course.Insert(.25, thing.ScaleTo(2, .25));
     course.InsertCallback(.1, () => Heard.Add("call"));
+    thing.FadeTo(0, .48).Delay(.02).OnComplete(() => Heard.Add("gone"));   // its delay ends within an update, of which it uses the rest
     for (int i = 0; i < 15; i++) World.Update();
     Assert.Equal("call", Take());
     Assert.InRange(thing.LocalScale.X, 1, 1.01f);
-    for (int i = 0; i < 16; i++) World.Update();
-    Assert.Equal("arrived", Take());
+    for (int i = 0; i < 15; i++) World.Update();
+    Assert.Equal("arrived, gone", Take());
     Assert.Equal((100, 2), (thing.At.X, thing.LocalScale.X));
   }
 
   [Fact]
   public void Work_of_other_threads_comes_home_in_order() {
-    var first = Background.Run(() => { Thread.Sleep(20); return 1; });
-    var second = Background.Run(() => 2);
-    second.ContinueWith(_ => Heard.Add(first.IsCompleted ? "in order" : "too early"), TestContext.Current.CancellationToken,
-      TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
-    World.Update();
-    World.Update();
-    Assert.Equal("in order", Take());
+    World.Start();   // on the game's own clock no update waits for them
+    using var gate = new ManualResetEventSlim();
+    Tell(Background.Run(gate.Wait), "first");
+    Tell(Background.Run(() => { }), "second");
+    Tell(Background.Run(() => { }, "another lane"), "aside");
+    Assert.Equal("aside", HeardUntil("aside"));
+    gate.Set();
+    Assert.Equal("first, second", HeardUntil("second"));
+
+    static void Tell(Task work, string name) =>
+      work.ContinueWith(_ => Heard.Add(name), default, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+  }
+
+  /// <summary>What is told up to this, and in some updates after it.</summary>
+  private static string HeardUntil(string last) {
+    Assert.True(SpinWait.SpinUntil(() => {
+      World.Update();
+      return Heard.Contains(last);
+    }, TimeSpan.FromMinutes(1)));
+    for (int i = 0; i < 5; i++) {
+      Thread.Sleep(1);
+      World.Update();
+    }
+    return Take();
   }
 
   [Fact]
@@ -160,6 +181,41 @@ public class SceneTests {
       Assert.Equal(new Vector2(26, 6), inner.ToWorldPoint(Vector2.One));
     } finally {
       World.Stretch = Vector2.One;
+    }
+  }
+
+  [Fact]
+  public void Who_listens_once_hears_once_and_others_every_time() {
+    var bell = new Signal();
+    bell.AddOnce(() => Heard.Add("once"));
+    bell.Add(() => Heard.Add("always"));
+    bell.Dispatch();
+    bell.Dispatch();
+    Assert.Equal("once, always, always", Take());
+  }
+
+  [Fact]
+  public void A_press_reaches_what_is_drawn_on_top_unless_it_becomes_a_drag() {
+    var list = new SceneObject("List") { Size = new(400, 400) };
+    list.Add(new ScrollView { Content = new SceneObject("Content", list) { Size = new(800, 400) } });
+    foreach (var (name, order) in new[] { ("lowest", 0), ("below", 1), ("top", 1) }) {
+      var button = new Button();
+      button.Click.Add(() => Heard.Add(name));
+      new SceneObject(name, list.Find("Content")!) { Size = new(50, 50), Order = order }.Add(button);
+    }
+    Press(way: 5);
+    Assert.Equal("top", Take());
+    Press(way: 15);
+    Assert.Equal("", Take());
+
+    static void Press(float way) {
+      var middle = World.ScreenSize / 2;
+      Pointer.Enqueue(new(InputKind.Press, middle));
+      World.Update();
+      Pointer.Enqueue(new(InputKind.Move, middle + new Vector2(way, 0)));
+      World.Update();
+      Pointer.Enqueue(new(InputKind.Release, middle + new Vector2(way, 0)));
+      World.Update();
     }
   }
 }

@@ -8,7 +8,8 @@ public sealed class AnimationBasicTests : SmallWorld {
   public AnimationBasicTests() {
     Write("clips/lid.xml", """
       <clip length="2">
-        <track of="Lid" turn="0 0, 1 90" at="0 0 0, 1 10 20" active="0 yes, 1.5 no"/>
+        <track of="Lid" at="0 0 0, 1 10 20" active="0 yes, 1.5 no"/>
+        <track of="Lid" turn="0 0, .5 90" delay=".25"/>
         <event at=".5" string="creak"/>
         <track opacity="0 1, 2 0"/>
       </clip>

@@ -38,6 +38,14 @@ public sealed class TournamentTests : IDisposable {
     Assert.Equal(3, Logic.Data.Tournaments.Count(each => each is { State: ETournamentState.RUNNING, TimeLeft: > 0 }));
     Assert.All(Logic.Data.Tournaments[1..], each => Assert.InRange(each.TimeLeft, 1795, 1800));
 
+    // A record is never written in the middle of a worker's step.
+    var saving = new Thread(Junior.Save);
+    using (Junior.Gate.Hold()) {
+      saving.Start();
+      Assert.False(saving.Join(50));
+    }
+    saving.Join();
+
     Clock.Skip(3 * 24 * 3600);
     _game.Run(12);
     var resting = Logic.Data.Tournaments.ToList();

@@ -59,6 +59,7 @@ public class WinCounterTests {
   public void Wins_pay_whole_coins_exactly() {
     List<WinLineVo> wins = [new() { _betWinMultiplier = .7f }, new() { _betWinMultiplier = .1f }];
     Assert.Equal(800_000_000_000, WinAmount.Coins(1_000_000_000_000, wins));
+    Assert.Equal(9, WinAmount.Coins(12, wins));
     Assert.Equal(7, WinAmount.Coins(10, .7f));
     Assert.Equal(1, WinAmount.Coins(15, .1f));
   }
