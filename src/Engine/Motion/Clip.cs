@@ -129,7 +129,8 @@ public sealed class Clip {
       "lean" => (joint, to) => joint.Stance.Lean.X = to.X,
       "wave" => (joint, to) => joint.Stance.Lean.Y = to.X,
       "brightness" => (joint, to) => joint.Stance.Brightness = to.X,
-      "opacity" or "active" => (joint, to) => joint.Stance.Opacity = to.X,
+      "opacity" => (joint, to) => joint.Stance.Opacity = to.X,
+      "active" => (joint, to) => (joint.Stance.Opacity, joint.Stance.IsSwitched) = (to.X, true),
       _ => throw new FormatException("one of at, scale, turn, lean, wave, brightness, opacity, active"),
     };
     return thing => {

@@ -15,6 +15,9 @@ public record struct Stance() {
   /// <summary>None leaves the part as its file has it: shown, or hidden.</summary>
   public float? Opacity;
 
+  /// <summary>It is either there or not, and never half seen: one face doesn't dissolve into the next.</summary>
+  public bool IsSwitched;
+
   public static readonly Stance Rest = new();
 
   /// <param name="unit">The size of one unit of the picture where it is shown.</param>
@@ -26,14 +29,18 @@ public record struct Stance() {
     return Matrix3x2.CreateTranslation(-pivot) * shape * Matrix3x2.CreateTranslation(pivot + At * unit);
   }
 
-  internal static Stance Between(in Stance from, in Stance to, float share, float opacityAtRest) => new() {
-    At = Vector2.Lerp(from.At, to.At, share),
-    Scale = Vector2.Lerp(from.Scale, to.Scale, share),
-    Turn = to.Turn + MathF.IEEERemainder(from.Turn - to.Turn, 360) * (1 - share),
-    Lean = Vector2.Lerp(from.Lean, to.Lean, share),
-    Brightness = float.Lerp(from.Brightness, to.Brightness, share),
-    Opacity = float.Lerp(from.Opacity ?? opacityAtRest, to.Opacity ?? opacityAtRest, share),
-  };
+  internal static Stance Between(in Stance from, in Stance to, float share, float opacityAtRest) {
+    bool isSwitched = from.IsSwitched || to.IsSwitched;
+    return new() {
+      At = Vector2.Lerp(from.At, to.At, share),
+      Scale = Vector2.Lerp(from.Scale, to.Scale, share),
+      Turn = to.Turn + MathF.IEEERemainder(from.Turn - to.Turn, 360) * (1 - share),
+      Lean = Vector2.Lerp(from.Lean, to.Lean, share),
+      Brightness = float.Lerp(from.Brightness, to.Brightness, share),
+      Opacity = float.Lerp(from.Opacity ?? opacityAtRest, to.Opacity ?? opacityAtRest, isSwitched ? MathF.Round(share) : share),
+      IsSwitched = isSwitched,
+    };
+  }
 }
 
 /// <summary>Where a clip takes hold of a part.</summary>

@@ -17,6 +17,8 @@ public sealed class AngelCollecting : Collecting {
   public AngelLineAnimator AngelLineAnimator;
   public AnimationBasic IntroCloud;
 
+  private int _stoppedReels;
+
   private AngelRules Rules => (AngelRules)engine.Rules;
 
   public override void Redraw() {
@@ -27,6 +29,7 @@ public sealed class AngelCollecting : Collecting {
   protected override void OnInit() {
     Redraw();
     engine.CanProccessWinState = false;
+    engine.OnCylinderStop.Add(GreetSymbols);
     if (ProfileHelper.GetSessionOpens(engine.SlotsDefinition._SlotId) != 1) return;
     IntroCloud.Object.MoveToLast();
     IntroCloud.Object.Active = true;
@@ -38,7 +41,10 @@ public sealed class AngelCollecting : Collecting {
 
   protected override void OnSpinPressed() => engine.RefreshTimeScale(isFastMode: true);
 
-  protected override void OnDeinit() => engine.CanProccessWinState = true;
+  protected override void OnDeinit() {
+    engine.CanProccessWinState = true;
+    engine.OnCylinderStop.Remove(GreetSymbols);
+  }
 
   /// <summary>The next spin fills the reels with this symbol, which completes all its lines.</summary>
   [PlayStep("angel")]
@@ -51,6 +57,11 @@ public sealed class AngelCollecting : Collecting {
   /// <summary>The first symbol's table lets one line blink and lights another, to judge them. Nothing is stored.</summary>
   [PlayStep("angel-table")]
   private static void TryTable() => ((AngelCollecting)MasterEngine.Ins.collecting!).AngelLineCounterComponent.ItemList[0].TestCollectLine();
+
+  private void GreetSymbols(bool isLast) {
+    foreach (var symbol in engine.Cylinders[_stoppedReels].Shown) AngelLineCounterComponent.Greet(symbol.Type);
+    _stoppedReels = isLast ? 0 : _stoppedReels + 1;
+  }
 
   /// <summary>Books the lines and begins to show them, in place of the engine. True when a celebration comes first.</summary>
   private bool ProcessWinStateDefault() {

@@ -13,6 +13,8 @@ public sealed class AngelLineCounter : Component {
     }
   }
 
+  public void Greet(int symbolType) => Item(symbolType).Greet();
+
   public void CollectLine(int symbolType, int lineNumber) => Item(symbolType).CollectLine(lineNumber);
 
   public void ShowCollectAnimation(int symbolType) {

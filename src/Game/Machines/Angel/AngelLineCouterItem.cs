@@ -1,8 +1,9 @@
 using Morvane.Game.Effects.Particles;
+using Morvane.Game.Foundation.Motion;
 
 namespace Morvane.Game.Machines.Angel;
 
-/// <summary>One symbol with a small picture of its five lines; those that the player has are lit.</summary>
+/// <summary>One symbol with a lamp for each of its five lines; those that the player has are lit.</summary>
 public sealed class AngelLineCouterItem : Component {
   private const double ArrivesAfter = 3, BlinkSeconds = .2;
   private const int Blinks = 9;
@@ -19,14 +20,17 @@ public sealed class AngelLineCouterItem : Component {
     if (lineNumber >= 0 && lineNumber < LineList.Count) Light(LineList[lineNumber], 1);
   }
 
+  /// <summary>A reel has brought the symbol.</summary>
+  public void Greet() => Get<AnimationBasic>()!.PlayOnIndex(0, force: true);
+
   public void ShowCollect() {
     foreach (var line in LineList) Light(line, 1);
   }
 
-  /// <summary>The ends of a small line, in the world.</summary>
+  /// <summary>The left and right end of a line's lamp, in the world.</summary>
   public (Vector3 Start, Vector3 End) GetLinePosition(int lineNumber) => AngelLineAnimator.EndsOf(LineList[lineNumber]);
 
-  /// <summary>The line is dark until its ribbon has come, then it blinks and stays.</summary>
+  /// <summary>The lamp is dark until its ribbon has come, then it blinks and stays.</summary>
   public void CollectLine(int lineNumber) {
     SceneObject line = LineList[lineNumber];
     Light(line, 0);
