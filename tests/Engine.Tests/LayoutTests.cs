@@ -89,7 +89,9 @@ public sealed class LayoutTests : IDisposable {
   [InlineData("<Jar Weight='1'/>", "layouts/Bad.xml(1): Jar.Text is left empty")]
   [InlineData("<Group>\n<Group is='Jar' Text='#Gone'/></Group>", "layouts/Bad.xml(2): there is no object 'Gone'")]
   [InlineData("<Group>\n<Group></Group", "layouts/Bad.xml(2): ")]
+  [InlineData("<Panel look='plate' title='JARS' top='5'/>", "layouts/Bad.xml(1): 'title' also needs width")]
   public void A_mistake_names_its_file_and_line(string xml, string message) {
+    Write("looks/a", """<looks><plate picture="box"><Image at="0 {top}" size="{width} 20"><Text text="{title}"/></Image></plate></looks>""");
     Write("layouts/Bad", xml);
     Assert.StartsWith(message, Assert.Throws<ContentException>(() => Layouts.Build("Bad")).Message);
   }

@@ -38,7 +38,7 @@ internal sealed class LayoutBuilder {
     SetPlace(thing, node, attributes, Take("stretch") == "yes");
     foreach (var (name, value) in attributes) {
       var owner = thing.ComponentList.Find(component => Member.Find(component.GetType(), name) != null)
-        ?? throw Markup.Mistake(value.Source, $"nothing here has a field '{name}'");
+        ?? throw Markup.Mistake(value.Source, value.Lacks is { } others ? $"'{name}' also needs {others}" : $"nothing here has a field '{name}'");
       Assign(thing, Member.Find(owner.GetType(), name)!, owner, value);
     }
     foreach (var child in node.Children) {

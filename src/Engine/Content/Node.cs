@@ -10,7 +10,8 @@ internal sealed class Node {
   public List<Node> Children { get; } = [];
 
   /// <summary>An attribute's text and where a mistake in it is to be mended.</summary>
-  public readonly record struct Value(string Text, XObject Source);
+  /// <param name="Lacks">What must be given too before a look has a use for it.</param>
+  public readonly record struct Value(string Text, XObject Source, string? Lacks = null);
 
   public static Node From(XElement element) {
     var node = new Node { Source = element, Name = element.Name.LocalName };
@@ -36,19 +37,21 @@ internal sealed class Node {
 
   /// <summary>Puts in the given values; false when one of them is missing and the element must be left out.</summary>
   private bool Fill(Dictionary<string, Value> given, HashSet<string> used) {
-    foreach (var (name, value) in Attributes.ToArray()) {
-      bool whole = true;
-      string text = Looks.Parameter().Replace(value.Text, match => {
-        string wanted = match.Groups[1].Value;
-        used.Add(wanted);
-        if (given.TryGetValue(wanted, out var found)) return found.Text;
-        whole = false;
-        return "";
-      });
-      if (!whole) return false;
-      Attributes[name] = value with { Text = text };
+    string[] wanted = [.. Parameters()];
+    string[] missing = [.. wanted.Where(name => !given.ContainsKey(name))];
+    if (missing.Length > 0) {
+      foreach (string name in wanted.Concat(Children.SelectMany(child => child.Parameters())))
+        if (given.TryGetValue(name, out var idle)) given[name] = idle with { Lacks = string.Join(", ", missing) };
+      return false;
     }
+    used.UnionWith(wanted);
+    foreach (var (name, value) in Attributes.ToArray())
+      if (value.Text.Contains('{'))
+        Attributes[name] = value with { Text = Looks.Parameter().Replace(value.Text, match => given[match.Groups[1].Value].Text) };
     Children.RemoveAll(child => !child.Fill(given, used));
     return true;
   }
+
+  private IEnumerable<string> Parameters() => Attributes.Values.Where(value => value.Text.Contains('{'))
+    .SelectMany(value => Looks.Parameter().Matches(value.Text)).Select(match => match.Groups[1].Value).Distinct();
 }

@@ -121,8 +121,10 @@ public sealed partial class ScreenHolder : Component {
   }
 
   private static bool HasLayout(ScreenItem item) {
-    if (item.GetPathId() is { } path && Layouts.Exists(path)) return true;
-    Faults.Report(new FileNotFoundException($"there is no layout '{item.GetPathId()}'"), nameof(ShowScreen));
+    string? path = item.GetPathId();
+    if (path is not null && Layouts.Exists(path)) return true;
+    Faults.Report(new FileNotFoundException(path is null ? $"{item.ScreenName} has no [ScreenViewPath]" : $"there is no layout '{path}'"),
+      nameof(ShowScreen));
     return false;
   }
 
