@@ -1,6 +1,5 @@
 using Morvane.Game.City.Screen;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Offers.Conditions;
 using Morvane.Game.Offers.Popups;
 using Morvane.Game.Services.CrossPromotion;
 using Morvane.Game.Shop.Piggy;
@@ -8,8 +7,8 @@ using Morvane.Game.City.Wheel;
 using Morvane.Game.Wheels.Popups;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 using static Morvane.Game.Data.Products.ProductCategoryIds;
-using static Morvane.Game.Offers.Conditions.ConditionBuilding.ConditionType;
-using static Morvane.Game.Offers.Conditions.ConditionProduct.ConditionType;
+using static Morvane.Game.Offers.ConditionBuilding.ConditionType;
+using static Morvane.Game.Offers.ConditionProduct.ConditionType;
 using static Morvane.Game.Offers.OfferIds;
 
 namespace Morvane.Game.Offers;

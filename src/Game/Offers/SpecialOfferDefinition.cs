@@ -1,5 +1,4 @@
 using Morvane.Game.Lobby.Menu;
-using Morvane.Game.Offers.Conditions;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Offers;

@@ -1,5 +1,4 @@
 using Morvane.Game.App.PiggyBank;
-using Morvane.Game.Offers.Conditions;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.CrossPromotion;
 using Morvane.Game.Shop.Products;

@@ -1,5 +1,4 @@
 using Morvane.Game.Data.Products;
-using Morvane.Game.Offers.Conditions;
 using Morvane.Game.Shop.Products;
 
 namespace Morvane.Game.Offers;

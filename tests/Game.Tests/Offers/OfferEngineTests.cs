@@ -10,7 +10,6 @@ using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.Advertising;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Offers;
-using Morvane.Game.Offers.Conditions;
 using Morvane.Game.Offers.Popups;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.CrossPromotion;

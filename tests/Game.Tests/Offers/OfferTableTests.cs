@@ -3,7 +3,6 @@ using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Offers;
-using Morvane.Game.Offers.Conditions;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Wheels;

@@ -5,7 +5,6 @@ using Morvane.Game.Data.Machines;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Data.Tournaments;
 using Morvane.Game.Offers;
-using Morvane.Game.Offers.Conditions;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Tests.Rules.Data;
