@@ -30,7 +30,7 @@ public sealed class FlyingCoinTests : IDisposable {
   }
 
   [Theory]
-  [InlineData("Prefabs/CoinPoolable", 0, .7, 1.7)]
+  [InlineData("Prefabs/CoinPoolable", 0, .4, .67)]
   [InlineData("Prefabs/CoinPoolableSine", 0, 1, 1.75)]
   [InlineData("Prefabs/CoinPoolableSine", 1, 1, 1.75)]
   [InlineData("Prefabs/CoinPoolableSine", 2, 1, 1.75)]

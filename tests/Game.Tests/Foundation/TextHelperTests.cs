@@ -29,7 +29,7 @@ public sealed class TextHelperTests : IDisposable {
     var seen = new List<long>();
     _amount.SetNumberWithAnimation(to, 2, onTickCompleted: () => seen.Add(_amount._currentNumber));
     Wait(1);
-    Assert.Equal(from + 60_000, _amount._currentNumber);
+    Assert.InRange(_amount._currentNumber, from + 90_000, from + 100_000);   // slower and slower
     Wait(1.1);
     Assert.Equal(to, _amount._currentNumber);
     Assert.Equal(to.ToString("N0"), _label.Text);
@@ -38,14 +38,14 @@ public sealed class TextHelperTests : IDisposable {
     Assert.Equal(seen.Order(), seen);
 
     _amount.SetNumber(long.MinValue);
-    _amount.SetNumberWithAnimation(long.MaxValue, 1);
-    Wait(.5);
+    _amount.SetNumberWithAnimation(long.MaxValue, .9);
+    Wait(.45);
     Assert.InRange(_amount._currentNumber, -(1L << 40), 1L << 40);
   }
 
   [Fact]
   public void A_count_keeps_to_real_time_while_the_game_is_hurried_or_its_label_hidden() {
-    _amount.SetNumberWithAnimation(100, 1, delay: .5);
+    _amount.SetNumberWithAnimation(100, .8, delay: .6);
     Clock.Scale = 5;
     Wait(1);
     Assert.Equal("50", _label.Text);
@@ -58,8 +58,8 @@ public sealed class TextHelperTests : IDisposable {
 
   [Fact]
   public void A_new_number_ends_a_running_count() {
-    _amount.SetNumberWithAnimation(100, 1);
-    Wait(.5);
+    _amount.SetNumberWithAnimation(100, .5);
+    Wait(.25);
     _amount.SetNumberWithAnimation(0, 1);
     Wait(.5);
     Assert.Equal("25", _label.Text);

@@ -1,6 +1,8 @@
 using Morvane.Game.App.Currencies;
+using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Hud.TopBar;
+using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Tests.Game.Hud;
 
@@ -48,6 +50,17 @@ public sealed class BalanceTests : IDisposable {
     _game.Run(3);
     Assert.Equal((before + 1_000_000_010, before + 1_000_000_010), (ProfileHelper.GetSoftCurrency(), ListaTopScript.Instace.m_VirtualCurrency));
     Assert.Empty(_game.Reports);
+  }
+
+  [Fact]
+  public void A_new_level_waits_until_the_balance_has_all_coins_of_the_win() {
+    _game.ToMachine();
+    StartedGame.Profile.ExperienceCurrentLevel = ProfileHelper.GetExperienceNeedForNextLevel(StartedGame.Profile.PlayerLevel) - 1;
+    _game.Next(4);
+    _game.RunUntil(() => MasterEngine.Ins is { IsWin: true, WaitsForPress: true });
+    MasterEngine.Ins.SpinButtonClick();
+    _game.RunUntil(() => StartedGame.Popup is LevelUpPopupView);
+    Assert.Equal(ProfileHelper.GetSoftCurrency(), ListaTopScript.Instace.m_VirtualCurrency);
   }
 
   [Theory]

@@ -4,9 +4,12 @@ namespace Morvane.Game.Foundation.Numbers;
 
 /// <summary>
 /// Shows an amount in a label, grouped as the player's culture does, and counts it up or down to a new one. A count runs on real
-/// time, also while its label is hidden or the game is hurried, and always ends on the exact number.
+/// time, also while its label is hidden or the game is hurried, and always ends on the exact number. One that climbs for a second or
+/// more slows down towards its end; only a meter's runs evenly.
 /// </summary>
 public sealed class TextHelper : Component {
+  private const double SlowsFrom = 1, Slowing = 2.2;
+
   private (long From, long To, double Start, double Seconds) _count;
   private readonly Action _tick;
   private Action? _onTick;
@@ -22,7 +25,7 @@ public sealed class TextHelper : Component {
   /// <summary>Shows nothing in place of 0.</summary>
   public bool _clearZero;
 
-  /// <summary>Rewrites the text of a running count at most once in so many seconds.</summary>
+  /// <summary>A meter that never rests: it counts evenly, and rewrites its text at most once in so many seconds.</summary>
   public bool _OverrideDurationUpdate;
   public float _UpdateDuration;
 
@@ -92,7 +95,7 @@ public sealed class TextHelper : Component {
     double progress = (Clock.UnscaledNow - _count.Start + Clock.Tolerance) / _count.Seconds;
     // A count that was stopped earlier in this frame is called once more.
     if (!_counting || progress <= 0) return;
-    long value = progress >= 1 ? _count.To : Between(_count.From, _count.To, progress);
+    long value = progress >= 1 ? _count.To : Between(_count.From, _count.To, Eased(progress));
     if (value != _currentNumber) {
       _currentNumber = value;
       _onTick?.Invoke();
@@ -104,6 +107,9 @@ public sealed class TextHelper : Component {
     ShowNumber();
     SIGNAL_ANIMATION_TEXT_COMPLETED.Dispatch();
   }
+
+  private double Eased(double progress) =>
+    _OverrideDurationUpdate || _count.Seconds < SlowsFrom || _count.To < _count.From ? progress : 1 - Math.Pow(1 - progress, Slowing);
 
   // Amounts may be larger than a floating number can tell apart.
   private static long Between(long from, long to, double progress) =>

@@ -9,8 +9,8 @@ namespace Morvane.Game.Hud.TopBar;
 /// Coins fly above what is shown when they start, and beneath a popup that opens meanwhile.
 /// </summary>
 public sealed partial class EffectHelper : Component {
-  private const float CountSeconds = .4f, LaunchSeconds = 1, ShortLaunchSeconds = .3f;
-  private const int MostCoins = 26, FewCoins = 3;
+  private const float CountSeconds = .25f, LaunchSeconds = .33f;
+  private const int MostCoins = 26;
 
   public static EffectHelper Instance { get; private set; }
 
@@ -34,10 +34,9 @@ public sealed partial class EffectHelper : Component {
     Object.MoveToLast();
     if (playSound) SoundModelNew.Instance.Play(AudioConstants.Coins_fly);
     long coins = overrideCoinsCount < 0 ? GetTotalCoins(currencyValue) : Math.Max(1, overrideCoinsCount);
-    float launch = coins <= FewCoins ? ShortLaunchSeconds : LaunchSeconds;
     for (long coin = 1; coin <= coins; coin++) {
       long worth = Share(currencyValue, coin, coins);
-      CallBackManager.Instance.AddCallBack(Randomizer.Range(0, launch), () => Launch(worth, startPosition, endPosition, initScale));
+      CallBackManager.Instance.AddCallBack(LaunchSeconds * (coin - 1) / coins, () => Launch(worth, startPosition, endPosition, initScale));
     }
   }
 

@@ -2,7 +2,7 @@ namespace Morvane.Game.Foundation.Motion.Coins;
 
 /// <summary>Bursts out in any direction, then homes in on its goal, faster and faster.</summary>
 public sealed class MoveFromCircle : FlyingCoin {
-  private const float StartRadius = 50, Pull = .19f, Brake = .15f;
+  private const float StartRadius = 50, Pull = .95f, Brake = .3f;
 
   private Vector2 _burst;
   private float _burstSpeed, _homingSpeed, _lastDistance;
