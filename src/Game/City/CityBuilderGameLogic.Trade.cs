@@ -7,6 +7,7 @@ using Morvane.Game.City.Rules;
 using Morvane.Game.City.Status;
 using Morvane.Game.City.Streets;
 using Morvane.Game.Services.Analytics;
+using Morvane.Game.Wheels;
 
 namespace Morvane.Game.City;
 
@@ -131,9 +132,12 @@ public sealed partial class CityBuilderGameLogic {
     return false;
   }
 
+  /// <summary>A new city status makes the lucky wheel ready.</summary>
   private static void Pay(BuildingVO record, List<Currency> price, string sound) {
+    int status = ProfileHelper.GetCityStatus()._Status;
     record.SpentExtraCurrency += price.CurrencyGetValue(CurrencyID.EXTRA_CURRENCY_1);
     Currency.Buy(price);
+    if (ProfileHelper.GetCityStatus()._Status > status) LuckyWheelButtonScript.SetReadyHourlyBonus();
     SoundModelNew.Instance.Play(sound);
   }
 

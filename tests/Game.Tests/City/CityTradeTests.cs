@@ -181,7 +181,8 @@ public sealed class CityTradeTests : CityTest {
     Game.RunUntil(() => !Pointer.IsBlocked, 3.6);
     Game.Run(6);
     Assert.Equal((1, "CITY STATUS 3"), (shows, StatusBar.CityStatusText.Text));
-    Assert.True(TimeManager.Instance.IsExpired("LuckySpinTimerId") && CityBuilderScreenView.Instance.IsOpened);
+    Assert.True(CityBuilderScreenView.Instance.IsOpened);
+    if (way == "spark") Assert.True(TimeManager.Instance.IsExpired("LuckySpinTimerId"));
   }
 
   [Theory, InlineData(15, typeof(CityShopPopUpView)), InlineData(1, typeof(UpgradeBuildingPopUpView))]

@@ -1,9 +1,8 @@
 using Morvane.Game.City.Screen;
-using Morvane.Game.Wheels;
 
 namespace Morvane.Game.City.Status;
 
-/// <summary>Holds the city screen's status bar and the pictures of all statuses. A new status makes the lucky wheel ready.</summary>
+/// <summary>Holds the city screen's status bar and the pictures of all statuses.</summary>
 public sealed class CityStatusProgressSingleton : Component {
   public CityStatusProgress _CityStatusProgress;
   public CityStatusProgressDefinition CityStatusGraphics;
@@ -26,9 +25,6 @@ public sealed class CityStatusProgressSingleton : Component {
 
   protected override void OnCreate() {
     Instance = this;
-    _CityStatusProgress.LEVEL_UP_END.Add(() => {
-      LuckyWheelButtonScript.SetReadyHourlyBonus();
-      NewStatusShown.Dispatch();
-    });
+    _CityStatusProgress.LEVEL_UP_END.Add(NewStatusShown.Dispatch);
   }
 }

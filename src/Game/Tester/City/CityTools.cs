@@ -8,6 +8,7 @@ using Morvane.Game.City.Scenery;
 using Morvane.Game.City.Screen;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Wheels;
 
 namespace Morvane.Game.Tester.City;
 
@@ -57,11 +58,12 @@ public static class CityTools {
   public static void Visit() =>
     CityBuilderScreenView.Instance.ShowFriendsView(show: true, RecordJson.Read<CityBuilderStorageVO>(CityBuilderGameLogic.DEFAULT_CITY));
 
-  /// <summary>The player has spent as many gems as a status asks for.</summary>
+  /// <summary>The player has spent as many gems as a status asks for, and has its free turn of the wheel.</summary>
   [PlayStep("city-status")]
   public static void SetStatus(int status) {
     var profile = UserModel.Instance.UserProfileVo;
     profile.ExtraCurrency1Spent = AllDefinitions.Economy.GetCityStatusInterval().First(row => row.Value == status).Probability;
+    LuckyWheelButtonScript.SetReadyHourlyBonus();
   }
 
   /// <summary>Shows the scenery of a status.</summary>
