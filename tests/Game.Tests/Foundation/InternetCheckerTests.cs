@@ -119,4 +119,17 @@ public sealed class InternetCheckerTests : IDisposable {
     Wait(.1);
     Assert.Equal(expectedSeconds, (checker.ServerTimeUtc - Start).TotalSeconds, .1);
   }
+
+  [Fact]
+  public void After_one_start_with_a_wrong_date_time_passes_as_it_should() {
+    const double day = 86_400, year = 365 * day;
+    double[] starts = [0, year, day, 3 * day, 30 * day, 31 * day - year, 33 * day - year];
+    double[] expected = [0, year, year, year + 2 * day, year + 29 * day, year + 29 * day, year + 31 * day];
+    Assert.Equal(expected, starts.Select(secondsLater => {
+      _data.Restart();
+      var checker = Open(secondsLater: secondsLater);
+      Wait(.1);
+      return Math.Round((checker.ServerTimeUtc - Start).TotalSeconds);
+    }));
+  }
 }

@@ -1,40 +1,35 @@
-using System.Globalization;
 using Morvane.Game.Foundation.Storage;
 
 namespace Morvane.Game.Outside.Time;
 
 /// <summary>
 /// Lets the game play without a network: reads the PC's clock once and counts from there on by itself. No start begins earlier
-/// than the latest time seen, so a clock that was set back gains nothing.
+/// than the latest time seen, so a clock that was set back gains nothing; from then on time passes as it does on the PC.
 /// </summary>
 public sealed class PcClock : ITimeSource {
-  private const string LatestTimeSeen = "LatestTimeSeen";
+  private const string LatestTimeSeen = "LatestTimeSeen", Lead = "LeadOverPcClock";
 
   /// <summary>Less is the play between two counters.</summary>
   private const double ShortestSleep = 5;
 
   /// <summary>No clock has said so: the record is wrong, and there would be no time left to count.</summary>
-  private const int ImpossibleYear = 9000;
+  private static readonly DateTime Impossible = new(9000, 1, 1);
 
   private readonly DateTime _start;
-  private readonly double _startedAt = Clock.RealNow, _sleptBefore = SecondsAsleep();
+  private readonly double _startedAt = Clock.RealNow, _sleptBefore = Sleep.SecondsSoFar();
 
   public PcClock() {
-    DateTime latest = SimpleLocalStorage.Get<SerializableDateTime>(LatestTimeSeen).DateTime;
-    _start = Clock.Utc > latest || latest.Year >= ImpossibleYear ? Clock.Utc : latest;
+    DateTime pc = Clock.Utc;
+    long lead = SimpleLocalStorage.Get<long>(Lead);
+    long start = Math.Max(SimpleLocalStorage.Get<SerializableDateTime>(LatestTimeSeen)._ticks, pc.Ticks + Math.Max(lead, 0));
+    _start = start < Impossible.Ticks ? new(start, DateTimeKind.Utc) : pc;
+    if (lead != (_start - pc).Ticks) SimpleLocalStorage.Set(Lead, (_start - pc).Ticks);
   }
 
   public Task<DateTime?> Ask() {
-    double slept = SecondsAsleep() - _sleptBefore;
+    double slept = Sleep.SecondsSoFar() - _sleptBefore;
     DateTime now = _start.AddSeconds(Clock.RealNow - _startedAt + (slept < ShortestSleep ? 0 : slept));
     SimpleLocalStorage.Set(LatestTimeSeen, new SerializableDateTime(now));
     return Task.FromResult<DateTime?>(now);
-  }
-
-  /// <summary>On Linux the game's clock stands still while the PC sleeps, and the system's time since its start doesn't.</summary>
-  private static double SecondsAsleep() {
-    const string file = "/proc/uptime";
-    return File.Exists(file) && double.TryParse(File.ReadAllText(file).Split(' ')[0], CultureInfo.InvariantCulture, out double up)
-      ? up - Environment.TickCount64 / 1000.0 : 0;
   }
 }
