@@ -53,7 +53,11 @@ public sealed class MainMenuScreenView : ScreenView {
     OpenChestRewardPopupButton.OnButtonClicked += OnOpenChestRewardPopup;
     OpenChestRewardPopupButton.Object.MoveToLast();
     OpenChestRewardPopupButton.Init(ChestAdRewardPopup.CHEST_AD_TIMER_ID, showAmount: false, amount: 0);
-    UserModel.SignalProfileReplaced.Add(() => _SlotGamesScroller.Init(selectSlot: null));
+    UserModel.SignalProfileReplaced.Add(() => {
+      // Another player begins where the tutorial expects him, not where the last one has scrolled to.
+      _SlotGamesScroller._ScrollRect.Content.At = default;
+      _SlotGamesScroller.Init(selectSlot: null);
+    });
   }
 
   private void InitListaTop() => ListaTopScript.Instace.SetupOrderForMainMenu(Object);
