@@ -46,7 +46,7 @@ public sealed class OfferEngineTests : IDisposable {
   [InlineData(true)]
   public void The_recommendation_follows_the_offer_of_the_start_unless_all_popups_were_closed(bool closeAll) {
     ServerModel.Instance.CurrentServerConfig.CrossPromoEnabled = true;
-    ServerModel.Instance.CurrentServerConfig.CrossPromoItems = [new() { PackageName = "another.game", Reward = 1 }];
+    ServerModel.Instance.CurrentServerConfig.CrossPromoItems = [new() { PackageName = "another.game", Reward = 1, UrlCustomLink = "https://example.org" }];
     Router.ActionStartApplicationVirtual();
     _game.Run(1.1);
     Assert.IsType<SpecialOfferView>(StartedGame.Popup);

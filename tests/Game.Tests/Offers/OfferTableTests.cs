@@ -126,6 +126,6 @@ public sealed class OfferTableTests : IDisposable {
 
   private static void Promote(StartedGame game) {
     Config.CrossPromoEnabled = true;
-    Config.CrossPromoItems = [new() { PackageName = "another.game", Reward = 1 }];
+    Config.CrossPromoItems = [new() { PackageName = "another.game", Reward = 1, UrlCustomLink = "https://example.org" }];
   }
 }

@@ -112,6 +112,12 @@ public sealed class PromptTests : IDisposable {
   }
 
   [Fact]
+  public void Nothing_is_recommended_that_leads_nowhere() {
+    using var game = Start($""" "UpdateRequiredVersion": 121, {TwoGames} """, page: "");
+    Assert.Equal((false, false), (UpdateMediator.Instance.TryToShowUpdateVersionWindow(), CrossPromo.Instance.CanShowCrossPromo()));
+  }
+
+  [Fact]
   public void The_picture_of_a_promoted_game_grows_when_it_has_come() {
     using var site = ServePicture(out string address);
     using var game = Start($$""" "CrossPromoEnabled": true, "CrossPromoItems": [{ "PackageName": "bingo", "UrlPicture": "{{address}}" }] """);
@@ -170,9 +176,11 @@ public sealed class PromptTests : IDisposable {
     return (T)ScreenHolder.Instance._openedPopups[^1].Screen!;
   }
 
-  private StartedGame Start(string config, string version = "1", string settings = "") {
+  private StartedGame Start(string config, string version = "1", string settings = "", string page = "https://example.org") {
     _data.Write("server_config.json", $"{{ {config} }}");
-    _data.Write("settings.json", $$"""{ {{settings}} "Version": "{{version}}", "ProgramsFolder": "programs" }""");
+    _data.Write("settings.json", $$"""
+      { {{settings}} "StoreUrl": "{{page}}", "AppPageUrl": "{{page}}", "Version": "{{version}}", "ProgramsFolder": "programs" }
+      """);
     var game = new StartedGame(_data.Path);
     return game.ToMenu();
   }

@@ -10,7 +10,7 @@ public sealed class AngelNewLiveOps : Component, ILiveOpsItem {
 
   public static int Collected => Record.AngelJackpotCollectedSymbols.Count;
 
-  public string Name => "Heaven slot";
+  public string Name => SlotsFactory.GetDefinition(SlotID)!._Tittle;
   public string SlotID => SlotsFactory.SlotDefAngelNew;
   public Type StartPopupID => typeof(LiveOpsAngelPopup);
   public Type EndPopupID => typeof(LiveOpsEndPopup);

@@ -10,7 +10,7 @@ public sealed class DevilLiveOps : Component, ILiveOpsItem {
 
   public static DevilFeatureGameVo devilData => UserModel.Instance.UserProfileVo.DevilFeatureGames.OfMachine(SlotsFactory.SlotDefDevil);
 
-  public string Name => "Devil slot";
+  public string Name => SlotsFactory.GetDefinition(SlotID)!._Tittle;
   public string SlotID => SlotsFactory.SlotDefDevil;
   public Type StartPopupID => typeof(LiveOpsDevilPopup);
   public Type EndPopupID => typeof(LiveOpsEndPopup);

@@ -1,4 +1,5 @@
 using Morvane.Game.App.Currencies;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Analytics;
@@ -32,6 +33,12 @@ public sealed class CrossPromo {
   /// <summary>The list holds the English names of languages; an empty one allows all.</summary>
   public static bool IsAllowedCountry(List<string> allowedCountries) =>
     allowedCountries.Count == 0 || allowedCountries.Contains(Device.Language);
+
+  /// <summary>Where a program can be fetched; empty when nobody says so.</summary>
+  public static string PageOf(string packageName, string customLink) {
+    if (customLink != "" || GameSettings.Current.AppPageUrl is not (not "" and var store)) return customLink;
+    return $"{store}{(store.Contains('?') ? '&' : '?')}id={Uri.EscapeDataString(packageName)}";
+  }
 
   public bool CanShowCrossPromo() {
     if (!Config.CrossPromoEnabled || m_SessionImpressions > Config.CrossPromoMaxImpressionsPerSession || !IsChosenByLot()) return false;
@@ -89,7 +96,8 @@ public sealed class CrossPromo {
 
   private void CreatePossibleCrossPromoFromServer() {
     var items = Config.CrossPromoItems.FindAll(item =>
-      IsAllowedCountry(item.AllowedCountries) && item.StartFromSession <= Profile.SessionCounter && !Device.IsInstalled(item.PackageName));
+      IsAllowedCountry(item.AllowedCountries) && item.StartFromSession <= Profile.SessionCounter && !Device.IsInstalled(item.PackageName)
+        && PageOf(item.PackageName, item.UrlCustomLink) != "");
     foreach (CrossPromoAppVO app in Enumerable.Reverse(Profile.CrossPromoApps)) {
       if (items.Find(item => item.PackageName == app._PackageName) is not { } listed) continue;
       if (app._IsRewarded) items.Remove(listed);

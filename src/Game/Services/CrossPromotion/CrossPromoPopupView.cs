@@ -1,6 +1,5 @@
 using Morvane.Engine.Window;
 using Morvane.Game.Foundation.Screens.Images;
-using Morvane.Game.Foundation.Settings;
 
 namespace Morvane.Game.Services.CrossPromotion;
 
@@ -38,11 +37,6 @@ public sealed class CrossPromoPopupView : ScreenView {
     Install.Click.Add(InstallAppClick);
   }
 
-  private static string PageOf(CrossPromoAppVO app) {
-    if (app._UrlCustomLink != "" || GameSettings.Current.AppPageUrl is not (not "" and var store)) return app._UrlCustomLink;
-    return $"{store}{(store.Contains('?') ? '&' : '?')}id={Uri.EscapeDataString(app._PackageName)}";
-  }
-
   private void GrowPicture() {
     Tweens.Kill(PromoImage);
     PromoImage.LocalScale = System.Numerics.Vector3.One;
@@ -53,7 +47,7 @@ public sealed class CrossPromoPopupView : ScreenView {
     if (m_CrossPromoApp is { } app) {
       app._InstallAccepted = true;
       UserModel.Instance.SaveProfile();
-      Desktop.OpenPage(PageOf(app));
+      Desktop.OpenPage(CrossPromo.PageOf(app._PackageName, app._UrlCustomLink));
     }
     ButtonClick.Close(this);
     Report("click");

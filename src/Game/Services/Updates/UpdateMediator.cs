@@ -21,7 +21,8 @@ public sealed class UpdateMediator {
 
   private static bool IsRewardDue => APP_VERSION >= Profile.UpdateCanBeRewardedVersion;
 
-  public bool TryToShowUpdateVersionWindow() => Report(APP_VERSION < Config.UpdateRequiredVersion, "impresion");
+  /// <summary>Not without a page from which to fetch it.</summary>
+  public bool TryToShowUpdateVersionWindow() => Report(StoreUrl != "" && APP_VERSION < Config.UpdateRequiredVersion, "impresion");
 
   public bool TryToShowRewardFromUpdate() => Report(IsRewardDue, "reward");
 
