@@ -30,7 +30,7 @@ public sealed class WheelEngineTests : IDisposable {
       SpinTo(id);
       _game.Run(.1 * id);
       if (hurried) _wheel.Hurry();
-      _game.RunUntil(() => !_wheel.IsSpining(), hurried ? .5 : 34);
+      _game.RunUntil(() => !_wheel.IsSpining(), hurried ? 3 : 34);
       Assert.Equal(id, _wheel.IdUnderPointer);
     }
     _game.Run(40);
@@ -44,7 +44,7 @@ public sealed class WheelEngineTests : IDisposable {
       SpinTo(8);
       _game.RunUntil(() => !_wheel.IsSpining());
       Assert.Equal(-2268, _wheel.BodyWheel.LocalTurn, tolerance: .01);
-      Assert.Equal(.7 + 5.67, Clock.Now - start, tolerance: .02);
+      Assert.Equal(.35 + 5.67, Clock.Now - start, tolerance: .02);
     }
   }
 

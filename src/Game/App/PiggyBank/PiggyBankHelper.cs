@@ -75,12 +75,12 @@ public static class PiggyBankHelper {
     if (IsPiggyBankFull()) ActivateSleepingPig();
   }
 
-  /// <summary>Pays out the coins of a bank that was bought, and begins a new one.</summary>
+  /// <summary>Pays out the coins of a bank that was bought, and begins a new one. The caller lets them fly to the balance.</summary>
   public static void BreakPiggy(long credits) {
     Profile.CreditsInPiggyBank = 0;
     _isWaitingToShowOffer = false;
     RegenPiggyDefinition();
-    ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, onlyRealCurrency: false, ProfileHelper.CountSeconds);
+    ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, onlyRealCurrency: true, ProfileHelper.CountSeconds);
     TimeManager.Instance.RemoveTimer(PIGGY_LEVEL_UP_TIMER_ID);
     SIGNAL_PIGGY_BREAK.Dispatch();
   }

@@ -14,7 +14,8 @@ public static class PopupEntrance {
   /// <summary>Springs out of the middle and wobbles, as a gift does.</summary>
   public static Tween SpringIn(SceneObject panel, string sound = Opening) {
     Enter(panel, sound);
-    panel.LocalScale = new(0, 0, 1);
+    // From nothing it would swing far out of the window.
+    panel.LocalScale = new(.7f, .7f, 1);
     panel.ScaleYTo(1, 1).Ease(Eases.OutElastic);
     return panel.ScaleXTo(1, 1.35).Ease(Eases.OutElastic);
   }

@@ -29,7 +29,7 @@ public class AJackpotPopUpView : ScreenView {
   public List<JackpotItemOnWheel> _JackpotItemOnWheel = [];
   public Button SpinButton;
 
-  /// <summary>Covers the turning wheel; a press brings it to its field.</summary>
+  /// <summary>Covers the turning wheel; a press begins its last turn.</summary>
   public Button HurryButton;
   public JackpotWheel _WheelEngine;
 
@@ -95,7 +95,7 @@ public class AJackpotPopUpView : ScreenView {
 
   protected override void OnCreate() {
     SpinButton.Click.Add(SpinButtonClick);
-    HurryButton.Click.Add(_WheelEngine.Hurry);
+    HurryButton.Click.Add(HurryButtonClick);
     _WheelEngine._SIGNAL_COMPLETED.Add(SpinCompleted);
     AnimationBasic.SIGNAL_ANIMATION_COMPLETED.Add(_ => m_IntroCompleted = true);
   }
@@ -111,6 +111,12 @@ public class AJackpotPopUpView : ScreenView {
     if (!m_IntroCompleted || !SpinButton.Object.Active) return;
     ButtonClick.Report(this);
     StartSpin();
+  }
+
+  private void HurryButtonClick() {
+    ButtonClick.Report(this);
+    HurryButton.Object.Active = false;
+    _WheelEngine.Hurry();
   }
 
   private void StartSpin() {

@@ -66,7 +66,7 @@ public sealed partial class LuckyWheelPopUpView {
     _CityStatusProgress.RefreshUpgrade(fastAnimation: true);
     _OldWheelImage.Object.Active = false;
     m_LockedClick = true;
-    _WheelEngine.OpenAnimation(() => {
+    OpenWheel(() => {
       m_LockedClick = false;
       if (post == EPostAnim.CityUpgraded) RefreshPositions(fullAnim: false, renewCurrency: true);
       else if (post == EPostAnim.WheelUpgraded) AnimateBurnWheel(BurnSeconds);

@@ -1,6 +1,5 @@
 using Morvane.Game.App.Currencies;
 using Morvane.Game.Data.Products;
-using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Products;
@@ -60,8 +59,8 @@ public sealed class Choose3View : OfferPopupView {
   }
 
   private void OnVideoReward() {
+    ProfileHelper.AddSoftCurrency(m_AdReward, CurrencyDispatcher.DEFAULT, onlyRealCurrency: true, ProfileHelper.CountSeconds);
     PurchaseRewardPopupView.Show(m_AdReward);
-    EffectHelper.Instance.AddSoftCurrencyAnimatedSine(m_AdReward, Object.Position, CoinBalance.Goal, CurrencyDispatcher.DEFAULT);
     Track("buy", IdOf(Starter));
   }
 

@@ -52,7 +52,6 @@ public sealed class SpecialOfferAngelBoxView() : FamilyOfferView(OfferIds.MYSTER
     if (!IsOpened) {
       // Something has closed or covered the box while the store was at work.
       Close();
-      EffectHelper.Instance.FlyCoins(m_Credit, Object.Position, CoinBalance.Goal);
       PurchaseRewardPopupView.Show(m_Credit);
       return;
     }

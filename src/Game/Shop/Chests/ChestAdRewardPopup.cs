@@ -1,6 +1,5 @@
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Foundation.Motion.TransformAnimator;
-using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Shop.Rewards;
@@ -90,15 +89,14 @@ public sealed partial class ChestAdRewardPopup : ScreenView {
     m_Data.ChestAdOpenedCount = Opened + 1;
     m_Data.ChestAdOpenedInLevelCount++;
     RefreshUI();
-    ShowAddWin(Ledger.Owe(chest.GetReward()));
+    ShowAddWin(Ledger.Owe(chest.GetReward()), fromBox: false);
   }
 
-  private void ShowAddWin(Due reward) {
+  private void ShowAddWin(Due reward, bool fromBox) {
     long coins = reward.Pay(flying: true);
     UserModel.Instance.SaveUserProfile(forceCloud: true);
     ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(view =>
-      view.SetParams(coins, title: "", closeAllPopupsOnClose: false, OnRewardClosePopup));
-    EffectHelper.Instance.StreamCoins(coins, Object.Position, CoinBalance.Goal);
+      view.SetParams(coins, title: "", closeAllPopupsOnClose: false, OnRewardClosePopup, fromBox));
   }
 
   private void OnRewardClosePopup() {
@@ -122,7 +120,7 @@ public sealed partial class ChestAdRewardPopup : ScreenView {
     After(MysterySeconds, () => {
       Due reward = _mystery;
       _mystery = null;
-      ShowAddWin(reward);
+      ShowAddWin(reward, fromBox: true);
       SetFillValues();
       RefreshUI();
     });

@@ -1,4 +1,5 @@
 using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Shop.Rewards;
 
 namespace Morvane.Game.Shop.Piggy;
@@ -27,6 +28,12 @@ public sealed class PigyCrashView : ScreenView {
     After(BurstSeconds, () => SoundModelNew.Instance.Play("piggy_burst"));
   }
 
+  /// <summary>Closed by force, before the coins could be shown.</summary>
+  public override void FadeOut() {
+    base.FadeOut();
+    if (TakeCredits() is > 0 and long credits) EffectHelper.Instance.FlyCoins(credits, Object.Position, CoinBalance.Goal);
+  }
+
   public override bool CanClose() => false;
 
   protected override void OnCreate() {
@@ -34,7 +41,14 @@ public sealed class PigyCrashView : ScreenView {
   }
 
   private void AnimationCompleted(AnimationBasic piggy) {
+    long credits = TakeCredits();
     ScreenHolder.Instance.CloseAllPopups();
-    PurchaseRewardPopupView.Show(m_Credits);
+    PurchaseRewardPopupView.Show(credits);
+  }
+
+  private long TakeCredits() {
+    long credits = m_Credits;
+    m_Credits = 0;
+    return credits;
   }
 }

@@ -46,7 +46,10 @@ public static partial class PurchaseHelper {
   public static void ProcessFailedPurchase(GameProductVo product, Action<string, bool>? callback) =>
     callback?.Invoke(product.GameProductId, false);
 
-  /// <summary>Returns what shows the player his goods; null when whoever sold them does that.</summary>
+  /// <summary>
+  /// Returns what shows the player his goods; null when whoever sold them does that. Coins fly to the balance when he collects them, so
+  /// it doesn't show them before.
+  /// </summary>
   private static Action? Give(GameProductVo product, long credits, bool isAwaited) {
     switch (product.CategoryId) {
       case CATEGORY_PIGGY:
@@ -61,12 +64,11 @@ public static partial class PurchaseHelper {
         PaidGoods.Note(product);
         return isAwaited ? null : () => PaidGoods.Deliver(product);
       case CATEGORY_OFFER_ANGEL_BOX when isAwaited:
-        // No balance shows these coins before the box has opened.
         ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.DEFAULT, onlyRealCurrency: true, CountSeconds);
         return null;
       default:
         if (credits <= 0) return null;
-        ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, onlyRealCurrency: false, CountSeconds);
+        ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, onlyRealCurrency: true, CountSeconds);
         return () => PurchaseRewardPopupView.Show(credits);
     }
   }

@@ -14,10 +14,14 @@ public abstract class RewardPopupView : ScreenView {
   public Button ClaimButton;
   public Label? Tittle;
 
+  /// <summary>Seconds after the entrance until the amount is counted: what holds it has to open first.</summary>
+  public float OpensAfter;
+
   /// <summary>Coins rain while the amount is counted.</summary>
   public bool CoinsFall;
 
-  public override void FadeIn() => PopupEntrance.ScaleIn(Panel, AudioConstants.Lvl_Up).OnComplete(CountUp);
+  public override void FadeIn() =>
+    PopupEntrance.ScaleIn(Panel, AudioConstants.Lvl_Up).OnComplete(() => Tweens.Pause(OpensAfter, Panel).OnComplete(CountUp));
 
   public override void FadeOut() {
     base.FadeOut();

@@ -17,7 +17,7 @@ public sealed class DealOfFunPopUpView : WheelPopupView {
     Reset();
     _LightOnStart.Active = true;
     ShowLights(spinning: false, ended: false);
-    _WheelEngine.OpenAnimation();
+    OpenWheel();
     RefreshPositions();
     // Without a product there is only the way out.
     SpinButton.Interactable = _SpinButton.Active = _actualProductList.Count > 0;

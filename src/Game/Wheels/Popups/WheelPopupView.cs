@@ -115,10 +115,16 @@ public abstract class WheelPopupView : ScreenView {
     CloseButton.Object.Active = false;
   }
 
+  /// <summary>Lets the wheel come in, and points at its button when it has.</summary>
+  protected void OpenWheel(Action? then = null) => _WheelEngine.OpenAnimation(() => {
+    _ArrowAnimation.Active = m_AllowedArrow && _SpinButton.Active;
+    then?.Invoke();
+  });
+
   protected void RollUpPanel(float x) {
     Tweens.Kill(Panel);
     Panel.At = new(x, 0);
-    Panel.MoveYFrom(-600, .65).Ease(Eases.OutBack).Delay(.2).OnComplete(FadeInComplete);
+    Panel.MoveYFrom(-600, .65).Ease(Eases.OutBackBy(.6f)).Delay(.2);
   }
 
   protected virtual void StartSpin() {
@@ -151,8 +157,6 @@ public abstract class WheelPopupView : ScreenView {
   }
 
   private long GetCurrencyFromTableById(int id) => RowOf(id) is var row && row != null ? row._Currency : 0;
-
-  private void FadeInComplete() => _ArrowAnimation.Active = m_AllowedArrow && _SpinButton.Active;
 
   private void SpinButtonClick() {
     if (m_LockedClick) return;

@@ -2,7 +2,8 @@ namespace Morvane.Game.Wheels.Turning;
 
 /// <summary>A wheel under a fixed pointer. Its field is drawn before it moves; the turning only shows what was drawn.</summary>
 public class WheelEngine : Component {
-  private const float BackSwingSeconds = .7f, HurrySeconds = .45f, StandingDegrees = .0025f;
+  private const float BackSwingDegrees = 25, BackSwingSeconds = .35f, PickUpSeconds = .25f, StandingDegrees = .0025f;
+  private const float LastTurnSeconds = 2.2f, LastTurnLeast = 180;
 
   public SceneObject BodyWheel;
 
@@ -55,19 +56,21 @@ public class WheelEngine : Component {
 
     // The turns of the last spin would be taken from this one.
     BodyWheel.LocalTurn = MathF.IEEERemainder(BodyWheel.LocalTurn, 360);
+    float seconds = m_RotationTimeCoef * way;
     _turning = Tweens.Sequence()
-      .Append(BodyWheel.TurnTo(BodyWheel.LocalTurn + FieldDegrees / 2, BackSwingSeconds))
-      .Append(BodyWheel.TurnTo(_goal, m_RotationTimeCoef * way).Ease(m_Ease))
+      .Append(BodyWheel.TurnTo(BodyWheel.LocalTurn + BackSwingDegrees, BackSwingSeconds).Ease(Eases.InOutSine))
+      .Append(BodyWheel.TurnTo(_goal, seconds).Ease(FromRest(m_Ease, PickUpSeconds / seconds)))
       .For(this).OnUpdate(UpdateTween).OnComplete(SpinCompleted);
   }
 
-  /// <summary>For an impatient player: the wheel goes straight to the field that was drawn.</summary>
+  /// <summary>For an impatient player: the last turn begins now, and ends at the field that was drawn.</summary>
   public void Hurry() {
     if (!m_isSpining || _isHurried) return;
     _isHurried = true;
     _turning?.Kill();
-    BodyWheel.LocalTurn = _goal + WithinOneTurn(BodyWheel.LocalTurn - _goal);
-    _turning = BodyWheel.TurnTo(_goal, HurrySeconds).Ease(Eases.OutCubic).For(this).OnComplete(SpinCompleted);
+    float way = WithinOneTurn(BodyWheel.LocalTurn - _goal);
+    BodyWheel.LocalTurn = _goal + way + (way < LastTurnLeast ? 360 : 0);
+    _turning = BodyWheel.TurnTo(_goal, LastTurnSeconds).Ease(Eases.OutCubic).For(this).OnComplete(SpinCompleted);
   }
 
   /// <summary>For a popup that is closed while its wheel turns: it stands where it is and tells nobody.</summary>
@@ -89,6 +92,10 @@ public class WheelEngine : Component {
     m_isSpining = false;
     if (m_SelectedIdByIndex >= 0) _SIGNAL_COMPLETED.Dispatch(_Ids[m_SelectedIdByIndex]);
   }
+
+  /// <summary>The same course for something that stands: it takes a share of its time to reach its speed.</summary>
+  private static Ease FromRest(Ease ease, float share) =>
+    t => ease((t < share ? t * t / (2 * share) : t - share / 2) / (1 - share / 2));
 
   private static float WithinOneTurn(float degrees) => (degrees % 360 + 360) % 360;
 
