@@ -33,17 +33,18 @@ try {
 } catch (StartException error) {
   Refuse(error.Message);
 } catch (NoScreenException error) {
-  Console.Error.WriteLine(error.Message);
+  Refuse(error.Message);
   return 3;
 } catch (ContentException error) {
   Refuse($"The game can't start without this file: {error.Message}");
+} catch (Exception error) when (error.GetBaseException() is DllNotFoundException missing) {
+  Refuse($"The game can't start without a library that belongs beside it. Please unpack the whole game again. ({missing.Message})");
 }
 return 1;
 
-// Who started the game with a double click has no console: he gets a box, for as long as it takes to read it.
+// Who started the game with a double click has no console: he gets a box, which stays until it is read.
 void Refuse(string sentence) {
   Console.Error.WriteLine(sentence);
   if (options.Play is not null) return;
-  using var end = new Timer(_ => Environment.Exit(1), state: null, TimeSpan.FromSeconds(8), Timeout.InfiniteTimeSpan);
   Desktop.Tell(new GameSettings().Title, sentence);
 }

@@ -1,4 +1,6 @@
 using Raylib_cs;
+using SDL;
+using static SDL.SDL3;
 
 namespace Morvane.Engine.Audio;
 
@@ -10,10 +12,14 @@ public static class AudioDevice {
   // With the library's own size each hitch would tear a hole into the music.
   private const int StreamBuffer = 8192;
   private const int MostAtOnce = 64;
+  // The system makes new headphones the ones to play on a moment after it has told of them.
+  private const double SecondsToSettle = 1;
 
   private static readonly List<Playback> Playing = [];
   private static readonly Dictionary<(SoundFile File, Reverb Room), Effect> Effects = [];
+  private static readonly HashSet<string> Kept = [];
   private static bool _isHeard, _hasUnwanted;
+  private static double _secondsToOpen;
   private static float _volume = 1;
 
   /// <summary>Of everything together, 0 to 1.</summary>
@@ -34,9 +40,14 @@ public static class AudioDevice {
   public static void Open() {
     Raylib.InitAudioDevice();
     _isHeard = Raylib.IsAudioDeviceReady();
-    if (!_isHeard) return;
+    if (!_isHeard) {
+      SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);   // tells when a device is plugged in
+      return;
+    }
     Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
     Raylib.SetMasterVolume(_volume);
+    Load(Kept);
+    foreach (var loop in Playing.Where(playback => playback.IsLoop)) loop.Hear();
   }
 
   /// <summary>Plays an effect once; the same one may sound many times at once.</summary>
@@ -53,19 +64,21 @@ public static class AudioDevice {
   /// </summary>
   public static Playback Loop(string name, float volume = 1, float pitch = 1, Reverb room = Reverb.Off) {
     var file = SoundFile.Get(name);
-    return Begin(new(file, IsHeard(file) ? new StreamVoice(file, room) : null, volume, pitch, pan: 0, isLoop: true));
+    return Begin(new(file, IsHeard(file) ? new StreamVoice(file, room) : null, volume, pitch, pan: 0, isLoop: true, room));
   }
 
   /// <summary>Decodes effects before they are needed, so that even the first one comes at once.</summary>
   /// <param name="keep">They stay for the whole run.</param>
   public static void Load(IEnumerable<string> names, bool keep = false) {
-    foreach (string name in names)
-      if (SoundFile.Get(name) is var file && IsHeard(file)) EffectOf(file, Reverb.Off).IsKept |= keep;
+    foreach (string name in names) {
+      if (keep) Kept.Add(name);
+      if (SoundFile.Get(name) is var file && IsHeard(file)) EffectOf(file, Reverb.Off);
+    }
   }
 
   /// <summary>Gives back the effects that aren't kept, each when it has died away, unless it is loaded or played again by then.</summary>
   public static void Unload() {
-    foreach (var effect in Effects.Values) effect.IsWanted = effect.IsKept;
+    foreach (var ((file, room), effect) in Effects) effect.IsWanted = room == Reverb.Off && Kept.Contains(file.Name);
     _hasUnwanted = true;
   }
 
@@ -82,6 +95,7 @@ public static class AudioDevice {
     for (int i = Playing.Count - 1; i >= 0; i--)
       if (!Playing[i].Update(seconds)) Playing.RemoveAt(i);
     if (_hasUnwanted) FreeUnwanted();
+    if (_secondsToOpen > 0 && (_secondsToOpen -= seconds) <= 0) Open();
   }
 
   public static void Close() {
@@ -89,6 +103,11 @@ public static class AudioDevice {
     if (_isHeard) Raylib.CloseAudioDevice();
     _isHeard = false;
     Effects.Clear();
+    Kept.Clear();
+  }
+
+  internal static void FindNewDevice() {
+    if (!_isHeard) _secondsToOpen = SecondsToSettle;
   }
 
   private static bool IsHeard(SoundFile file) => _isHeard && file.IsSound;

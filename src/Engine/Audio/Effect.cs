@@ -9,7 +9,7 @@ internal sealed unsafe class Effect(SoundFile file, Reverb room) {
   private bool _isLoaded;
   private int _voices;
 
-  public bool IsKept, IsWanted;
+  public bool IsWanted;
 
   /// <summary>One more voice needs the samples, until it leaves.</summary>
   public Effect Join() {

@@ -5,15 +5,16 @@ namespace Morvane.Engine.Audio;
 /// goes the same way without a sound card.
 /// </summary>
 public sealed class Playback {
-  private readonly Voice? _voice;
+  private readonly SoundFile _file;
+  private readonly Reverb _room;
   private readonly float _pitch, _pan;
+  private Voice? _voice;
   private float _volume;
   private double _fadeSeconds, _left = 1;
 
-  internal Playback(SoundFile file, Voice? voice, float volume, float pitch, float pan, bool isLoop, Reverb room = Reverb.Off) {
-    _voice = voice;
+  internal Playback(SoundFile file, Voice? voice, float volume, float pitch, float pan, bool isLoop, Reverb room) {
+    (_file, _room, _voice) = (file, room, voice);
     (_volume, _pitch, _pan) = (volume, pitch, pan);
-    Name = file.Name;
     IsLoop = isLoop;
     SecondsLeft = file.Seconds + room.Seconds();
     IsPlaying = file.IsSound;
@@ -21,7 +22,7 @@ public sealed class Playback {
     _voice?.Update();
   }
 
-  public string Name { get; }
+  public string Name => _file.Name;
   public bool IsLoop { get; }
   public bool IsPlaying { get; private set; }
 
@@ -48,6 +49,12 @@ public sealed class Playback {
     if (!IsPlaying) return;
     IsPlaying = false;
     _fadeSeconds = seconds;
+  }
+
+  /// <summary>A loop that has played unheard gets a voice.</summary>
+  internal void Hear() {
+    _voice = new StreamVoice(_file, _room);
+    ApplyMix();
   }
 
   /// <summary>Tells whether it has to be updated again.</summary>

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Morvane.Engine.Signals;
 using SDL;
 using static SDL.SDL3;
@@ -46,8 +47,16 @@ public static unsafe class Desktop {
   }
 
   /// <summary>Shows a sentence in a box of the system and waits until the player closes it. It needs no window, only a desktop.</summary>
-  public static void Tell(string title, string sentence) =>
-    SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, sentence, window: null);
+  public static void Tell(string title, string sentence) {
+    const uint error = 0x10, inFront = 0x10000;
+    // The library for windows may be the very thing that is missing. Windows has a box without it.
+    if (OperatingSystem.IsWindows()) {
+      _ = MessageBox(owner: 0, sentence, title, error | inFront);
+    } else {
+      try { SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, sentence, window: null); }
+      catch (DllNotFoundException) { }
+    }
+  }
 
   /// <summary>Listeners belong to one run of the game.</summary>
   internal static void Forget() {
@@ -55,4 +64,7 @@ public static unsafe class Desktop {
     WokeUp.RemoveAll();
     if (!HasWindow) HasFocus = true;
   }
+
+  [DllImport("user32", EntryPoint = "MessageBoxW", CharSet = CharSet.Unicode)]
+  private static extern int MessageBox(nint owner, string text, string title, uint kind);
 }

@@ -52,9 +52,17 @@ public sealed class GameWindow : IDisposable {
   /// <summary>Runs the game until the window is closed.</summary>
   public void Run(Action update, Action<IPainter> draw) {
     double last = Now, behind = 0, next = last;
+    long frame = 0;
     (_isClosing, _painter.IsLive) = (false, true);
-    for (long frame = 0; !_isClosing && !_events.WantsToClose; frame++) {
-      _events.Collect();
+    while (!_isClosing && !_events.WantsToClose) {
+      _events.Collect(whileHeld: Advance);
+      Advance();
+      next = Math.Max(next + Step, Now - Step);
+      if (next - Now is > 0 and var rest) SDL_DelayNS((ulong)(rest * 1e9));
+    }
+
+    void Advance() {
+      if (_isClosing) return;
       double now = Now;
       behind = Math.Min(behind + now - last, LongestCatchUp);
       last = now;
@@ -62,14 +70,13 @@ public sealed class GameWindow : IDisposable {
         update();
         behind -= Step;
       }
-      if (frame % FramesBetweenLooks == 0) LookAround();
+      if (frame++ % FramesBetweenLooks == 0) LookAround();
       _window.ShowHand(Pointer.IsInvited);
+      _window.AcceptText(Keys.Typist is not null);
       if (_window.IsSeen) {
         Paint(draw);
         _window.ShowFrame();
       }
-      next = Math.Max(next + Step, Now - Step);
-      if (next - Now is > 0 and var rest) SDL_DelayNS((ulong)(rest * 1e9));
     }
   }
 

@@ -11,7 +11,7 @@ namespace Morvane.Engine.Window;
 
 /// <summary>There is no screen on which the game could draw.</summary>
 public sealed class NoScreenException(string reason)
-  : Exception($"The game can't open its window: it needs a screen with OpenGL 3.3 ({reason}).");
+  : Exception($"The game can't open its window: it needs a graphics driver with OpenGL 3.3 ({reason}).");
 
 /// <summary>The system's window with OpenGL in it: its place, its icon, its cursor.</summary>
 internal sealed unsafe class SystemWindow : IDisposable {
@@ -35,6 +35,8 @@ internal sealed unsafe class SystemWindow : IDisposable {
       | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
     _window = SDL_CreateWindow("", _place.Width, _place.Height, kind);
     if (_window == null || SDL_GL_CreateContext(_window) == null) throw new NoScreenException(SDL_GetError() ?? "");
+    // Where there is nothing better, Windows gives its own OpenGL 1.1 to whoever asks for more.
+    if (SDL_GL_GetProcAddress("glGenVertexArrays") == 0) throw new NoScreenException("there is only an old one");
     SDL_GL_SetSwapInterval(1);
     SDL_SetWindowMinimumSize(_window, WindowPlace.SmallestWidth, WindowPlace.SmallestHeight);
     if (_place is { X: { } x, Y: { } y }) SDL_SetWindowPosition(_window, x, y);
@@ -43,7 +45,6 @@ internal sealed unsafe class SystemWindow : IDisposable {
     if (_place.IsMaximized) SDL_MaximizeWindow(_window);
     if (_place.IsFullScreen) SDL_SetWindowFullscreen(_window, true);
     SDL_SyncWindow(_window);
-    SDL_StartTextInput(_window);
     _hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
     // The desktop's libraries may have taken on the player's language, and with a decimal comma Skia can't read a drawing's paths.
     if (OperatingSystem.IsLinux()) _ = SetLocale(NumbersOfLocale, "C");
@@ -97,6 +98,13 @@ internal sealed unsafe class SystemWindow : IDisposable {
   public void ShowHand(bool hand) {
     if (hand != _showsHand) SDL_SetCursor(hand ? _hand : SDL_GetDefaultCursor());
     _showsHand = hand;
+  }
+
+  /// <summary>While keys make texts, a Japanese input method keeps them for itself.</summary>
+  public void AcceptText(bool accepts) {
+    if (accepts == SDL_TextInputActive(_window)) return;
+    if (accepts) SDL_StartTextInput(_window);
+    else SDL_StopTextInput(_window);
   }
 
   public void BeginFrame() {

@@ -10,22 +10,37 @@ namespace Morvane.Engine.Window;
 public readonly record struct WindowPlace(
   int Width, int Height, bool IsFullScreen = false, bool IsMaximized = false, int? X = null, int? Y = null
 ) {
-  internal const int SmallestWidth = 480, SmallestHeight = 300;
-
-  /// <summary>Room for the title bar, by which alone a window can be moved.</summary>
-  private const int Title = 40;
+  internal const int SmallestWidth = 800, SmallestHeight = 480;
 
   /// <summary>The same on this desktop as it is today: a screen may be gone, or smaller than it was.</summary>
   internal unsafe WindowPlace OnDesktop() {
     var wanted = new SDL_Rect { x = X ?? 0, y = Y ?? 0, w = Math.Max(Width, 1), h = Math.Max(Height, 1) };
     SDL_Rect room;
     if (!SDL_GetDisplayUsableBounds(X is null ? SDL_GetPrimaryDisplay() : SDL_GetDisplayForRect(&wanted), &room)) return this;
-    int width = Math.Max(Math.Min(Width, room.w), SmallestWidth), height = Math.Max(Math.Min(Height, room.h - Title), SmallestHeight);
-    return this with {
-      Width = width,
-      Height = height,
-      X = X is { } x ? Math.Max(Math.Min(x, room.x + room.w - width), room.x) : null,
-      Y = Y is { } y ? Math.Max(Math.Min(y, room.y + room.h - height), room.y + Title / 2) : null,
-    };
+    var (top, left, bottom, right) = Frame;
+    room = new() { x = room.x + left, y = room.y + top, w = room.w - left - right, h = room.h - top - bottom };
+    int width = Math.Max(Math.Min(Width, room.w), SmallestWidth), height = Math.Max(Math.Min(Height, room.h), SmallestHeight);
+    return this with { Width = width, Height = height, X = Within(X, room.x, room.w - width), Y = Within(Y, room.y, room.h - height) };
+  }
+
+  // Left to itself, Windows centres the picture without a thought for the title bar above it.
+  private static int? Within(int? wanted, int start, int spare) =>
+    wanted is { } place ? Math.Max(Math.Min(place, start + spare), start)
+    : OperatingSystem.IsWindows() ? start + Math.Max(0, spare) / 2
+    : null;
+
+  /// <summary>
+  /// What the system puts around a window: the title bar, by which alone it can be moved, and the edges. Only Windows knows it before
+  /// the window is shown.
+  /// </summary>
+  private static unsafe (int Top, int Left, int Bottom, int Right) Frame {
+    get {
+      if (!OperatingSystem.IsWindows()) return (20, 0, 20, 0);
+      int top, left, bottom, right;
+      var like = SDL_CreateWindow("", SmallestWidth, SmallestHeight, SDL_WindowFlags.SDL_WINDOW_HIDDEN | SDL_WindowFlags.SDL_WINDOW_RESIZABLE);
+      SDL_GetWindowBordersSize(like, &top, &left, &bottom, &right);
+      SDL_DestroyWindow(like);
+      return (top, left, bottom, right);
+    }
   }
 }

@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 
@@ -30,6 +31,7 @@ public sealed class DataFolder : IDisposable {
 
   public void Dispose() {
     Restart();
+    SqliteConnection.ClearAllPools();   // Windows deletes no file that is open
     Directory.Delete(Path, recursive: true);
   }
 }

@@ -5,18 +5,30 @@ namespace Morvane.Game.Foundation.Storage;
 
 /// <summary>Files that are always whole: whatever happens while one is written, the old text or the new one is there.</summary>
 public static class SafeFile {
+  private const int Tries = 50, PauseInMilliseconds = 20;
+
   public static void Write(string path, string text) {
     string unfinished = path + ".new";
     using (var file = new FileStream(unfinished, FileMode.Create, FileAccess.Write)) {
       file.Write(Encoding.UTF8.GetBytes(text));
       file.Flush(flushToDisk: true);
     }
-    File.Move(unfinished, path, overwrite: true);
+    Move(unfinished, path);
   }
 
   /// <summary>Keeps a damaged file under another name, for whoever wants to look into it, and reports it.</summary>
   public static void PutAside(string path, Exception reason) {
     Faults.Report(reason, $"{path} is damaged and was put aside");
-    File.Move(path, path + ".damaged", overwrite: true);
+    Move(path, path + ".damaged");
+  }
+
+  // A virus scanner reads whatever has just been written, and Windows moves no file that is being read.
+  private static void Move(string from, string to) {
+    for (int left = Tries; ; Thread.Sleep(PauseInMilliseconds)) {
+      try {
+        File.Move(from, to, overwrite: true);
+        return;
+      } catch (Exception error) when (error is IOException or UnauthorizedAccessException && --left > 0) { }
+    }
   }
 }
