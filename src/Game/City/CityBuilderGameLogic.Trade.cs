@@ -70,6 +70,14 @@ public sealed partial class CityBuilderGameLogic {
     DropPreview();
   }
 
+  /// <summary>Leads to a building that is to be repaired, and opens its card. False when there is none of this kind.</summary>
+  public bool TryToShowRuin(string definitionId) {
+    if (CityHelper.FindRuin(definitionId) is not { } ruin) return false;
+    var building = CityBuilderScene.SelectBuilding(m_BuildingOperations.GetBuilding(ruin.UniqId)!);
+    CityBuilderScene.ShowBuilding(building, defaultView: false, isTutorial: false);
+    return true;
+  }
+
   /// <summary>Repairs a ruin, or raises a building by a level. False when nothing was done.</summary>
   public bool TryToUpgradeBuilding(string uniqId) {
     DropPreview();

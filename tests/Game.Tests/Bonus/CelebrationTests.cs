@@ -1,6 +1,7 @@
 using Morvane.Game.Bonus.Celebrations;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Advertising;
+using Morvane.Game.Outside.Config;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tester;
 
@@ -55,6 +56,7 @@ public sealed class CelebrationTests : IDisposable {
 
   [Fact]
   public void The_machine_goes_on_after_the_interstitial_that_follows_a_plain_win() {
+    ServerModel.Instance.CurrentServerConfig.ShowInterstitialLimit = 0;
     _popup.CollectButton.Press();
     _game.Run(1);
     Assert.IsType<HouseAdvertisementView>(StartedGame.Popup);

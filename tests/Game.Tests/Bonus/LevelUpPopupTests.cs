@@ -50,9 +50,10 @@ public sealed class LevelUpPopupTests : IDisposable {
     ScreenHolder.Instance.NavigationBackClicked();
     game.Run(1);
     Assert.Equal(coins, Coins);
-    Popup!.DoubleButton.Press();
-    game.RunUntil(() => ScreenHolder.Instance._openedPopups.Count == 0, 20);
-    Assert.Equal(coins + 50 * reward, Coins);
+    var popup = Popup!;
+    popup.DoubleButton.Press();
+    game.RunUntil(() => Coins != coins, 20);
+    Assert.Equal((coins + 50 * reward, $"{50 * reward:N0}"), (Coins, popup.CreditsText.Text!.Text));
   }
 
   [Fact]

@@ -153,6 +153,24 @@ public sealed class ScreenHolderTests : SmallWorld {
   }
 
   [Fact]
+  public void A_popup_that_came_before_its_screen_was_painted_leaves_a_cover_until_it_is() {
+    _screens.ShowScreen<MenuView>();
+    Frames.Wait(.5);
+    _screens.ShowScreen<FirstPopup>();
+    _screens.CloseLastPopup();
+    Assert.False(_screens.IsLoading);
+
+    _screens.ShowScreen<MenuView>();
+    _screens.ShowScreen<FirstPopup>();
+    Frames.Wait(.5);
+    Assert.False(_screens.PreloaderContailer!.Active);
+    _screens.CloseLastPopup();
+    Assert.True(_screens.IsLoading && _screens.PreloaderContailer.Active);
+    Frames.Wait(.5);
+    Assert.False(_screens.PreloaderContailer.Active);
+  }
+
+  [Fact]
   public void A_popup_shows_what_lies_beneath_blurred_and_tinted() {
     var beneath = new List<bool>();
     var menu = _screens.GetScreenById<MenuView>()!;

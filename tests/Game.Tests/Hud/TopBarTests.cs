@@ -23,7 +23,7 @@ public sealed class TopBarTests : IDisposable {
     ProfileHelper.AddExperience(0);
     ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(2) / 10);
     _game.Run(2);
-    Assert.Equal("10.00%", Bar.LevelBarScrip.ExperienceText.Text);
+    Assert.Equal("10%", Bar.LevelBarScrip.ExperienceText.Text);
   }
 
   [Fact]

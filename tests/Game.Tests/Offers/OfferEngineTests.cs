@@ -252,7 +252,7 @@ public sealed class OfferEngineTests : IDisposable {
   public void An_interstitial_on_the_way_to_the_lobby_comes_before_the_step_of_the_tutorial() {
     StartedGame.Profile.TutorialFirstSpin = true;
     Assert.True(TutorialManager.IsTutorialReady());
-    _game.Run(181);
+    ServerModel.Instance.CurrentServerConfig.ShowInterstitialLimit = 0;
     ListaTopScript.Instace.BackButtonClick();
     _game.Run(2);
     Assert.IsType<HouseAdvertisementView>(StartedGame.Popup);

@@ -103,6 +103,30 @@ public sealed class BottomBarTests : IDisposable {
   }
 
   [Fact]
+  public void A_bet_that_rises_by_itself_is_counted_up_and_named_until_a_spin_takes_it() {
+    StartedGame.Profile.PlayerLevel = 2;
+    _game.ToMachine();
+    var (bets, box) = (ProfileHelper.BetInfo, Bar.BetPlusButton.InfoBoxBet);
+    Machine.ChooseBet(bets.MinBet);
+    Machine.SetMaxBet();
+    _game.Run(.4);
+    Assert.InRange(Bar.BetField.Amount._currentNumber, bets.MinBet + 1, bets.MaxBet - 1);
+    Assert.Equal((true, $"NEW BET {bets.MaxBet:N0}"), (box.InfoBox.Active, box.BubbleText.Text));
+    _game.Next(0);
+    Assert.Equal($"{bets.MaxBet:N0}", Bar.BetText.Text);
+  }
+
+  [Fact]
+  public void A_collected_win_stays_until_the_next_spin() {
+    _game.ToMachine();
+    _game.Next(4);
+    _game.Spin(0);
+    Assert.Equal($"${4 * Machine.Bet:N0}", Bar.WinText.Text!.Text);
+    _game.Next(0);
+    Assert.Equal("", Bar.WinText.Text.Text);
+  }
+
+  [Fact]
   public void The_bar_can_burn_and_do_without_its_skin_for_a_while() {
     _game.ToMachine();
     Bar.SetSkinNone();

@@ -15,14 +15,22 @@ namespace Morvane.Game.Bonus.LevelUps;
 [Alone(Machine = SlotsFactory.SlotDefMultiplay)]
 public sealed class LevelUpPopupView : PrizePopupView {
   private const double AutoCollectSeconds = 8, TestCollectSeconds = 2, LeaveDelay = 1, LeaveSeconds = .5;
+
+  /// <summary>After a video the badge flies to the reward first, which then grows.</summary>
+  private const double BadgeSeconds = .45, CountSeconds = 1.5;
   private const float AboveWindow = 800;
 
   private bool _isWatching, _isLeaving;
 
   public SceneObject Panel;
   public AnimationBasic AnimationBasic;
+
+  /// <summary>Opens once: a video in between leaves it open.</summary>
+  public AnimationBasic Chest;
   public Button CloseButton, DoubleButton;
-  public Label LevelText, CreditsText, MaxBetText, DoubleText, AdMultiplierText;
+  public Label LevelText, MaxBetText, DoubleText, AdMultiplierText;
+  public TextHelper CreditsText;
+  public SceneObject Badge;
 
   /// <summary>Where the coins start to fly.</summary>
   public SceneObject PositionNormalCoin, PositionDoubleCoin;
@@ -37,14 +45,15 @@ public sealed class LevelUpPopupView : PrizePopupView {
     long reward = ProfileHelper.TakeLevelUpReward();
     Award(reward);
     LevelText.Text = $"{level}";
-    CreditsText.Text = StringHelper.FormatCurrency(reward, prefix: false);
+    CreditsText.SetNumber(reward);
     DoubleText.Text = StringHelper.FormatCurrency((long)(Multiplier * reward), prefix: false);
     AdMultiplierText.Text = $"x{Multiplier}";
     MaxBetText.Text = StringHelper.FormatCurrency(
       ProfileHelper.GetMaxBetByPlayerLevel(level, LevelScreenView.Instance._CurrentSlotsDefinition._SlotId), prefix: false);
-    DoubleButton.Object.Active = AdsService.Instance.IsRewardedVideoInterstitialReady();
+    DoubleButton.Object.Active = Badge.Active = AdsService.Instance.IsRewardedVideoInterstitialReady();
     RefreshButtons();
     AnimationBasic.PlayOnIndex(0, force: true);
+    Chest.PlayOnIndex(0, force: true);
     if (LevelEngineBoss.Instance.IS_AUTO_TEST_MODE) After(TestCollectSeconds, NormalButtonClick);
     else if (MasterEngine.Ins.IsAutoSpin) After(AutoCollectSeconds, NormalButtonClick);
   }
@@ -66,7 +75,8 @@ public sealed class LevelUpPopupView : PrizePopupView {
   private void NormalButtonClick() {
     if (_isWatching || _isLeaving) return;
     ButtonClick.Report(this);
-    GetReward(1, PositionNormalCoin);
+    TakeReward();
+    Pay(PositionNormalCoin, wasDoubled: false);
   }
 
   private void DoubleButtonClick() {
@@ -81,7 +91,17 @@ public sealed class LevelUpPopupView : PrizePopupView {
   private void OnAdReward() {
     _isWatching = false;
     AnalyticsWrapper.VideoRewarded(nameof(LevelUpPopupView), (float)Multiplier);
-    if (IsOpened) GetReward(Multiplier, PositionDoubleCoin);
+    if (!IsOpened) return;
+    TakeReward();
+    Raise((long)(Multiplier * Prize));
+    AnimationBasic.PlayOnIndex(1, force: true);
+    CreditsText.SetNumberWithAnimation(Prize, CountSeconds, BadgeSeconds);
+    After(BadgeSeconds, () => SoundModelNew.Instance.Play(AudioConstants.Coins_count));
+    After(BadgeSeconds + CountSeconds, () => {
+      SoundModelNew.Instance.StopSfx(AudioConstants.Coins_count);
+      SoundModelNew.Instance.Play(AudioConstants.Coins_counted);
+      Pay(PositionDoubleCoin, wasDoubled: true);
+    });
   }
 
   private void OnAdFailed() {
@@ -94,17 +114,19 @@ public sealed class LevelUpPopupView : PrizePopupView {
     RefreshButtons();
   }
 
-  private void GetReward(decimal multiplier, SceneObject coinStart) {
+  private void TakeReward() {
     Forget(NormalButtonClick);
     _isLeaving = true;
     RefreshButtons();
     BrainScript.TrackFreeAddCredit(Prize);
-    Raise((long)(multiplier * Prize));
+  }
+
+  private void Pay(SceneObject coinStart, bool wasDoubled) {
     AnalyticsWrapper.ReportLevelUpReward(Prize);
     Collect(coinStart);
     var machine = LevelScreenView.Instance.CurrentLevelEngine;
     if (machine != null) machine.SetMaxBet();
-    Panel.MoveYTo(AboveWindow, LeaveSeconds).Ease(Eases.Linear).Delay(LeaveDelay).OnComplete(() => Leave(wasDoubled: multiplier != 1));
+    Panel.MoveYTo(AboveWindow, LeaveSeconds).Ease(Eases.Linear).Delay(LeaveDelay).OnComplete(() => Leave(wasDoubled));
   }
 
   private void Leave(bool wasDoubled) {

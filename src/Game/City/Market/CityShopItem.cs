@@ -7,7 +7,7 @@ namespace Morvane.Game.City.Market;
 /// <summary>A card of the city's shop.</summary>
 public sealed class CityShopItem : Component {
   public SaveMouseDown _BuyButton, _NeedLevelButton;
-  public Label _TittleText, _TotalText, _NeedLevelText;
+  public Label _TittleText, _TotalText, _NeedLevelText, _BuyText;
   public BuildingIcon _Icon;
   public SceneObject _Locked, tutorialArrow;
   public CurrencyViewScript CurrencyViewScript;
@@ -22,18 +22,21 @@ public sealed class CityShopItem : Component {
   public void SetDefinition(BuildingDefinition def) {
     m_Definition = def;
     Object.Name = _BuildingDefinitionId;
-    _Icon.Show(def);
     _TittleText.Text = def._Tittle;
   }
 
   public void Redraw(bool showTutorialArrow) {
     var row = m_Definition;
     bool isLocked = ProfileHelper.GetPlayerLevel() < row._UnlockOnPlayerLevel, isOnSale = CityHelper.IsOnSale(row);
+    var ruin = CityHelper.FindRuin(_BuildingDefinitionId);
     tutorialArrow.Active = showTutorialArrow;
-    _TotalText.Text = $"{CityHelper.GetCount(_BuildingDefinitionId)}/{row._TimesBuy}";
-    (_BuyButton.Object.Active, _NeedLevelButton.Object.Active, Built.Active) = (isOnSale, isLocked, !isOnSale && !isLocked);
+    _Icon.Show(row, isRuin: ruin != null);
+    _BuyText.Text = ruin == null ? "BUILD" : "REPAIR";
+    _TotalText.Text = $"{CityHelper.GetCount(_BuildingDefinitionId) - (ruin == null ? 0 : 1)}/{row._TimesBuy}";
+    (_BuyButton.Object.Active, _NeedLevelButton.Object.Active) = (isOnSale || ruin != null, isLocked && ruin == null);
+    Built.Active = !_BuyButton.Object.Active && !_NeedLevelButton.Object.Active;
     _NeedLevelText.Text = $"Need level: {row._UnlockOnPlayerLevel}";
-    _Locked.Active = isLocked && !row.IsDecoration;
+    _Locked.Active = _NeedLevelButton.Object.Active && !row.IsDecoration;
     (_Icon.Picture.Grade.Saturation, _Icon.Picture.Grade.Brightness) = _Locked.Active ? (.35f, .75f) : (1, 1);
     _InComeScript.SetShopInComeDefinition(isLocked ? null : BuildingFactory.GetDefinition<InComeBuildingDefinition>(_BuildingDefinitionId),
       daily: false);

@@ -166,7 +166,8 @@ public sealed class CityShopPopUpView : ScreenView {
     var item = Layouts.Copy(_PrefabItem, _ScrollContainer);
     item.SetDefinition(row);
     item._BuyButton.CLICK.Add(() => {
-      if (CityBuilderGameLogic.Instance.TryToBuyBuilding(row._BuildingDefinitionId)) CloseButtonClick();
+      var city = CityBuilderGameLogic.Instance;
+      if (city.TryToShowRuin(row._BuildingDefinitionId) || city.TryToBuyBuilding(row._BuildingDefinitionId)) CloseButtonClick();
     });
     item._NeedLevelButton.CLICK.Add(() => NeedLevelClick(row._UnlockOnPlayerLevel));
     return item;

@@ -10,6 +10,10 @@ public static partial class CityHelper {
   public static int GetCount(string buildingDefinitionId) =>
     BuildingFactory.GetBuildingVo().Count(building => building.BuildingDefinitionId == buildingDefinitionId);
 
+  /// <summary>A building of this kind that waits for its repair.</summary>
+  public static BuildingVO? FindRuin(string buildingDefinitionId) =>
+    BuildingFactory.GetBuildingVo().Find(building => building.IsDestoroyed && building.BuildingDefinitionId == buildingDefinitionId);
+
   public static CountBuildingInfo GetCountInfo() => new(BuildingFactory.GetBuildingVo());
 
   public static CityInfo GetCityInfo() {

@@ -56,7 +56,12 @@ public sealed class CityBuilderScreenView : ScreenView {
     if (m_friedsView) ShowFriendsView(show: false, null);
   }
 
-  public override void NavigationBackClicked() => ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+  /// <summary>First puts away the card of a chosen building, or one on trial.</summary>
+  public override void NavigationBackClicked() {
+    if (CityBuilderGameLogic.IsPreviewMode()) CityBuilderGameLogic.CancelPreview();
+    else if (CityBuilderGameLogic.CityBuilderScene.IsSelected()) CityBuilderGameLogic.CityBuilderScene.UnSelectCurrentBuilding();
+    else ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+  }
 
   public void GoToMainMenu() {
     ButtonClick.Report(this);

@@ -23,6 +23,7 @@ public sealed partial class ScreenHolder {
   }
 
   public void CloseAllPopups() {
+    if (_openedPopups.Count > 0) CoverUnseenScreen();
     foreach (ScreenItem popup in _openedPopups.ToArray().Reverse())
       if (_openedPopups.Contains(popup) && !IsBlocker(popup)) Close(popup, all: true);
     if (_openedPopups.Count == 0) SetActive(_currentScreenItem, true);
@@ -44,6 +45,7 @@ public sealed partial class ScreenHolder {
   }
 
   private void Close(ScreenItem popup, bool all) {
+    if (_openedPopups.Count == 1) CoverUnseenScreen();
     Hide(popup);
     _openedPopups.Remove(popup);
     LeaseToTop();

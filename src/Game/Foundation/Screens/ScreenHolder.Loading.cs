@@ -9,6 +9,9 @@ public sealed partial class ScreenHolder {
 
   private int _framesCovered;
 
+  /// <summary>A popup came over the screen before it had been painted.</summary>
+  private bool _isScreenUnseen;
+
   /// <summary>The loading picture, made by the start-up.</summary>
   public SceneObject? PreloaderContailer;
 
@@ -25,6 +28,7 @@ public sealed partial class ScreenHolder {
   }
 
   public void HideLoading() {
+    _isScreenUnseen |= IsLoading;
     _framesCovered = 0;
     if (PreloaderContailer == null) return;
     Tweens.Kill(PreloaderContailer);
@@ -40,7 +44,14 @@ public sealed partial class ScreenHolder {
     if (item.IsPopup || !hasWaited) HideLoading();
     if (item.IsPopup || PreloaderContailer == null) return;
     if (!hasWaited && _currentScreenItem is not null) Cover(PopupBackdrop.Sharp(), Color.White, isWaiting: false);
-    _framesCovered = 1;
+    (_framesCovered, _isScreenUnseen) = (1, false);
+  }
+
+  /// <summary>The last popup is about to close: its picture stays until the screen beneath can be shown whole.</summary>
+  private void CoverUnseenScreen() {
+    if (!_isScreenUnseen || PreloaderContailer == null) return;
+    Cover(PopupBackdrop.Sharp(), Color.White, isWaiting: false);
+    (_framesCovered, _isScreenUnseen) = (1, false);
   }
 
   private void Cover(Picture? picture, Color tint, bool isWaiting) {

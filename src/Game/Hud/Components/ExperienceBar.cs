@@ -4,7 +4,7 @@ namespace Morvane.Game.Hud.Components;
 
 /// <summary>How much of a level is done. The percentage stands twice, so that it can change its colour where the bar has reached it.</summary>
 public abstract class ExperienceBar(float fullWidth) : Component {
-  private const float FillSeconds = .3f, MaskHeight = 32;
+  private const float FillSeconds = .3f, MaskHeight = 32, Spare = .001f;
 
   private float _progressLastValue;
 
@@ -34,7 +34,8 @@ public abstract class ExperienceBar(float fullWidth) : Component {
     ProgressBar.FillAmount = progress;
     Mask.Size = new(fullWidth * progress, MaskHeight);
     Span<char> text = stackalloc char[16];
-    text.TryWrite(CultureInfo.InvariantCulture, $"{progress * 100:0.00}%", out int length);
+    // Rounded down: 100% is a level that is done.
+    text.TryWrite(CultureInfo.InvariantCulture, $"{(int)(progress * 100 + Spare)}%", out int length);
     ExperienceText.Write(text[..length]);
     ExperienceText2.Write(text[..length]);
   }

@@ -15,7 +15,8 @@ namespace Morvane.Game.Lobby.Menu;
 
 /// <summary>The tile of one machine: a press opens it, or says what it takes to get there.</summary>
 public sealed class SlotGameItem : Component {
-  public static readonly Grade Locked = new() { Saturation = 0, Tint = Color.FromRgba(0x86BCC4FF) };
+  /// <summary>Dimmed, but in colour, so that one wants it.</summary>
+  public static readonly Grade Locked = new() { Saturation = .6f, Tint = Color.FromRgba(0xA8A8C8FF) };
   private static readonly Grade Open = new();
 
   private SlotsDefinition m_Definition;

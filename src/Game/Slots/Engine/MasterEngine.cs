@@ -1,4 +1,5 @@
 using Morvane.Engine;
+using Morvane.Game.App.Device;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Slots.Engine.Bar;
@@ -117,9 +118,11 @@ public sealed partial class MasterEngine : Component {
     SlotsDefinition = LevelScreenView.Instance._CurrentSlotsDefinition;
     Rules = MachineRules.Of(SlotsDefinition);
     ProfileHelper.ReportOpenSlot(SlotsDefinition._SlotId);
+    long betBefore = GameModel.Instance.GameState.CurrentSelectedBet;
     Bet = ProfileHelper.GetLastUsedBet(SlotsDefinition._SlotId);
     GraphicSo = WinPrototypes.Instance.GetGraphicsData(SlotsDefinition.SlotDataLevelPrefabId);
     SetBetOnFirstMachine();
+    if (betBefore > 0) ListaBot.BetField.RiseFrom(betBefore);
     InitLineColors();
     ResizeSpinningSetups();
     ListaTopScript.Instace.SetSkin(TopBarSkinType);

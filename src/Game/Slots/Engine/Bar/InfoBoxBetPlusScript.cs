@@ -2,20 +2,17 @@ using Morvane.Game.Effects.Materials;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 
-/// <summary>Tells for a while that a higher bet is open.</summary>
+/// <summary>Tells for a while that a higher bet is open, or that it is set.</summary>
 public sealed class InfoBoxBetPlusScript : Component {
-  private const double ShownSeconds = 10;
+  private const double ShownSeconds = 10, NamedSeconds = 4;
 
   public SceneObject InfoBox;
   public DynamicMaterialAnimator _DynamicAnimator;
+  public Label BubbleText;
 
-  public void ShowNewBetUnlocked() {
-    HideNewBetUnlocked();
-    _DynamicAnimator.Enabled = true;
-    _DynamicAnimator.ResetAnimation();
-    InfoBox.Active = true;
-    CallBackManager.Instance.AddCallBack(ShownSeconds, HideNewBetUnlocked);
-  }
+  public void ShowNewBetUnlocked() => Show("HIGHER BET OPEN!", ShownSeconds);
+
+  public void ShowNewBet(long bet) => Show($"NEW BET {StringHelper.FormatCurrency(bet, prefix: false)}", NamedSeconds);
 
   public void HideNewBetUnlocked() {
     InfoBox.Active = _DynamicAnimator.Enabled = false;
@@ -23,4 +20,13 @@ public sealed class InfoBoxBetPlusScript : Component {
   }
 
   protected override void OnDestroy() => CallBackManager.Instance.RemoveCallBack(HideNewBetUnlocked);
+
+  private void Show(string text, double seconds) {
+    HideNewBetUnlocked();
+    BubbleText.Text = text;
+    _DynamicAnimator.Enabled = true;
+    _DynamicAnimator.ResetAnimation();
+    InfoBox.Active = true;
+    CallBackManager.Instance.AddCallBack(seconds, HideNewBetUnlocked);
+  }
 }

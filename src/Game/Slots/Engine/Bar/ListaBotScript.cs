@@ -5,8 +5,11 @@ namespace Morvane.Game.Slots.Engine.Bar;
 
 /// <summary>The bar below the reels: bet, win and the buttons. It shows and forwards; what a press does is up to the machine.</summary>
 public sealed partial class ListaBotScript : Component {
+  private const float Kept = .5f, KeepSeconds = .4f;
+
   public TextHelper WinText;
   public Label BetText;
+  public BetField BetField;
   public WinAnimationManager WinAnimManager;
   public SpinButtonScript SpinButtonScript;
   public BetPlusButtonScript BetPlusButton;
@@ -22,20 +25,29 @@ public sealed partial class ListaBotScript : Component {
     SetSkin(engine.TopBarSkinType);
     ShowWin(0, withAnimation: false, timeAnim: 0);
     engine.OnBetChanged.Add(RefreshBet);
+    engine.OnSpinStart.Add(type => {
+      BetField.Settle();
+      if (type != SpinType.FeaturedSpin) ShowWin(0, withAnimation: false, timeAnim: 0);
+    });
     foreach (var area in SpinButtonScreenColliders) SpinButtonScript.Connect(area);
     FollowFreeSpins();
   }
 
   public void ShowWin(long winToDisplay, bool withAnimation, float timeAnim) {
+    Tweens.Kill(WinText.Object);
+    WinText.Object.Opacity = 1;
     if (withAnimation) WinText.SetNumberWithAnimation(winToDisplay, timeAnim);
     else WinText.SetNumber(winToDisplay);
   }
 
   public void RefreshWin(bool withAnimation, float timeAnim) => ShowWin(Engine.CurrentWin, withAnimation, timeAnim);
 
+  /// <summary>What was collected stays to be read, dimmed, until the next spin.</summary>
+  public void KeepWin() => WinText.Object.FadeTo(Kept, KeepSeconds);
+
   public void RefreshBet() {
     bool isReward = FreeSpins.Count > 0 && !Engine.IsFeatureSpin;
-    BetText.Text = StringHelper.FormatCurrency(Engine.ShownBet, prefix: false);
+    BetField.Show(Engine.ShownBet);
     BetPlusButton.SetBetButtonStyle(isReward ? BetPlusButtonScript.TYPE_NORMAL_BET : BetStyle());
   }
 
@@ -56,6 +68,7 @@ public sealed partial class ListaBotScript : Component {
   public void SetMaxBet() {
     long max = ProfileHelper.BetInfo.MaxBet;
     if (max <= AllDefinitions.Onboarding.AUTOSET_MAX_BET_LITMIT && Engine.Bet < max) {
+      BetField.RiseFrom(Engine.Bet);
       Engine.ChooseBet(max);
     } else if (Engine.Bet != max && Engine.Bet <= ProfileHelper.GetSoftCurrency() * (double)AllDefinitions.Economy.BET_RECOMEDATION
       && PointsOutBets(Engine.SlotsDefinition)) {

@@ -24,12 +24,21 @@ public sealed class SpinButtonScript : Component {
     var (big, bigY, info, infoY) = (States)state switch {
       States.Collect => ("COLLECT", -5, "", -18.3f),
       States.AutoSpin => ("STOP", 5, "AUTOPLAY ACTIVE", -16.3f),
+      States.Spin when IsFree => ("FREE\nSPIN", 0, "", -18.3f),
       States.Spin => ("SPIN", 5, "HOLD FOR AUTOPLAY", -18.3f),
       _ => ("SPIN", 8.5f, "HOLD FOR AUTOPLAY", -18.3f),
     };
     (_bigText.Text, _infoText.Text) = (big, info);
     (_bigText.Object.At, _infoText.Object.At) = (new(0, bigY), new(0, infoY));
     _buttonImage.Picture = (States)state == States.AutoSpin ? _autoSpinButton : _spinButton;
+  }
+
+  /// <summary>The next spin costs nothing.</summary>
+  private static bool IsFree {
+    get {
+      var engine = MasterEngine.Ins;
+      return engine != null && (engine.HasPlannedSpin || ProfileHelper.FreeSpinsHasAny(engine.SlotsDefinition._SlotId));
+    }
   }
 
   /// <summary>Presses on it do what those on the button do.</summary>

@@ -6,8 +6,6 @@ namespace Morvane.Game.Slots.Engine.States;
 
 /// <summary>A win waits until the player takes it.</summary>
 public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
-  private const float CountDownSeconds = .4f;
-
   private bool isProcessing;
 
   public override bool WaitsForPress => !IsFinished && !isProcessing;
@@ -51,7 +49,7 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
       engine.OnCollect.Dispatch();
       yield return Wait.Seconds(.3);
     }
-    engine.ListaBot.ShowWin(0, withAnimation: true, CountDownSeconds);
+    engine.ListaBot.KeepWin();
     IsFinished = true;
   }
 }
