@@ -183,7 +183,7 @@ public sealed partial class PlayRunner {
   }
 
   private static string ReadText(SceneObject thing) =>
-    thing.GetInChildren<Label>()?.Text ?? throw new PlayException($"'{thing.Name}' has no text");
+    thing.GetInChildren<Label>()?.Text.Replace('\n', ' ') ?? throw new PlayException($"'{thing.Name}' has no text");
 
   private static double Number(string text) =>
     double.TryParse(text, CultureInfo.InvariantCulture, out double number) ? number : throw new PlayException($"'{text}' is no number");

@@ -3,6 +3,7 @@ using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Lobby.Advertising;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Outside.Ads;
+using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Ads.Units;
 using Morvane.Game.Shop.Products;
@@ -59,6 +60,7 @@ public sealed class AdsServiceTests : IDisposable {
   public void Interstitials_keep_their_distance_and_end_with_a_purchase() {
     var network = new AdNetwork();
     using var game = new StartedGame(_data.Path, new() { Ads = network }, quiet: false).ToMenu();
+    ServerModel.Instance.CurrentServerConfig = new();
     Assert.False(ComesAfter(170));
     Assert.True(ComesAfter(11));
     Assert.False(ComesAfter(179));
@@ -87,6 +89,7 @@ public sealed class AdsServiceTests : IDisposable {
   [Fact]
   public void The_exit_popup_brings_an_interstitial_that_closes_at_once() {
     using var game = new StartedGame(_data.Path, quiet: false).ToMenu();
+    ServerModel.Instance.CurrentServerConfig = new();
     game.Run(181);
     ScreenHolder.Instance.ShowScreen<ExitGamePopupView>();
     game.RunUntil(() => StartedGame.Popup is HouseAdvertisementView, patience: .1);
@@ -129,6 +132,7 @@ public sealed class AdsServiceTests : IDisposable {
   public void A_banner_whose_unit_is_ended_gives_its_room_back_and_stays_away() {
     var network = new AdNetwork();
     using var game = new StartedGame(_data.Path, new() { Ads = network }, quiet: false).ToMenu();
+    ServerModel.Instance.CurrentServerConfig = new();
     var unit = new MediationAdBanner(AdsService.Instance, isIsBannerAdaptive: false);
     game.Run(1);
     Assert.Equal((true, MediationAdBanner.GetHeight(50), 1), (unit.IsReady(), CanvasScalerCustom.Instance._ShiftYBottom, network.Shown.Count));
