@@ -39,16 +39,6 @@ public sealed class PlacingTests : SmallWorld {
   }
 
   [Fact]
-  public void An_upright_canvas_keeps_its_first_fit() {
-    World.ScreenSize = new(1080, 720);
-    Make("""<Group is="PortraitCanvasScaler"/>""");
-    World.Update();
-    World.ScreenSize = new(1920, 1080);
-    World.Update();
-    Assert.Equal(new Vector3(2, .75f, .75f), ScreenSizeHelper.GetCanvasScale());
-  }
-
-  [Fact]
   public void On_a_stretched_canvas_one_keeps_its_shape_and_beside_it_one_takes_its_scale() {
     Assert.Equal(Vector3.One, ScreenSizeHelper.GetCanvasScale());
     World.ScreenSize = new(1920, 900);

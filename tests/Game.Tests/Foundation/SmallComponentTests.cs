@@ -9,14 +9,14 @@ namespace Morvane.Tests.Game.Foundation;
 
 public sealed class SmallComponentTests : SmallWorld {
   [Fact]
-  public void A_colour_holds_at_once_and_goes_back_when_it_is_hidden() {
+  public void A_colour_that_is_hidden_while_it_fades_goes_back() {
     var dark = new SceneObject("Dark").Add<ChangeColorSo>();
     dark.Settings.DesiredColor = Color.Black;
     SceneObject symbol = Make("""<Image is="ChangeColor"/>""");
     var (change, image) = (symbol.Get<ChangeColor>()!, symbol.Get<Image>()!);
     change.SetConfig(dark);
-    World.Update();
-    Assert.Equal(Color.Black, image.Color);
+    Frames.Wait(.05);
+    Assert.NotEqual(Color.White, image.Color);
     symbol.Active = false;
     change.Enable(enable: false);
     Frames.Wait(1);

@@ -12,7 +12,7 @@ public sealed class GuiButtonManager {
 
   public static GuiButtonManager Init() => m_Insance ??= new();
 
-  /// <summary>Does nothing for players. A second button with the same text takes the place of the first.</summary>
+  /// <summary>Does nothing for players.</summary>
   public static void AddButton(string text, Action action) {
     if (GameSettings.Current.DeveloperOptions) Init().m_GuiLayerView.AddButton(text, action);
   }

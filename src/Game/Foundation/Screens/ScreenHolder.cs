@@ -52,7 +52,7 @@ public sealed partial class ScreenHolder : Component {
     item.AfterInit = afterInit;
     if (item.IsWaiting) return;
     if (item.IsPopup) {
-      _openedPopups.Remove(item);
+      if (_openedPopups.Remove(item)) item.Screen!.EndTimers();   // it lay under another popup, and begins anew
       _openedPopups.Add(item);
     }
     SIGNAL_SCREEN_ALOCATED.Dispatch(item);

@@ -8,8 +8,8 @@ public static class BarHeader {
   public static void Unroll(SceneObject header, Vector2 place) {
     Tweens.Kill(header);
     (header.Active, header.At, header.LocalScale) = (true, place with { X = ComesFrom }, new(0, 1, 1));
-    header.ScaleXTo(1, Seconds).Delay(Delay).Ease(Eases.InOutBack);
-    header.MoveXTo(place.X, Seconds).Delay(Delay).Ease(Eases.InOutBack);
+    header.ScaleXTo(1, Seconds).Delay(Delay).Ease(Eases.OutBack);
+    header.MoveXTo(place.X, Seconds).Delay(Delay).Ease(Eases.OutBack);
   }
 
   public static void RollUp(SceneObject header, ExperienceBar bar, Action gone) {

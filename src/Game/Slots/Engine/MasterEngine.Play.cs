@@ -47,27 +47,24 @@ public sealed partial class MasterEngine {
   public void SpinButtonClick() {
     if (IsAtRest && LevelEngineBoss.Instance is { IS_AUTO_TEST_MODE: true, _testPercStavka: { } share })
       SetBetAutoPercent(share, onlyIncrease: false);
-    RefreshTimeScale(isFastMode: false);
     if (CanPressSpin) CurrentState.SpinPressed();
   }
 
+  /// <summary>At any moment: what the machine waits for is pressed at once, and the rest when its turn comes.</summary>
   public void StartAutoSpin() {
     if (!IsActiveAndEnabled) {
       Report($"{nameof(MasterEngine)}/{nameof(StartAutoSpin)}/ spin on an inactive object: {SlotsDefinition._LevelPrefabId}");
       return;
     }
-    bool canPress = CanPressSpin;
     IsAutoSpin = true;
     ListaBot.SpinButtonScript.SetState(SpinButtonScript.STATE_AUTO_SPIN);
-    if (canPress) SpinButtonClick();
+    if (WaitsForPress) SpinButtonClick();
   }
 
   public void StopAutoSpin() {
-    if (IsAutoSpin) {
-      IsAutoSpin = false;
-      ListaBot.SpinButtonScript.SetState(GetStopAutoSpinStateCollectCondition() ? SpinButtonScript.STATE_COLLECT : SpinButtonScript.STATE_SPIN);
-    }
-    RefreshTimeScale(isFastMode: false);
+    if (!IsAutoSpin) return;
+    IsAutoSpin = false;
+    ListaBot.SpinButtonScript.SetState(GetStopAutoSpinStateCollectCondition() ? SpinButtonScript.STATE_COLLECT : SpinButtonScript.STATE_SPIN);
   }
 
   public bool GetStopAutoSpinStateCollectCondition() => IsWin;

@@ -27,7 +27,7 @@ public abstract class FlyingCoin : Component {
   }
 
   protected void ShrinkNearGoal(float distance) {
-    float scale = distance / ShrinkDistance;
+    float scale = distance / (ShrinkDistance * Unit);
     if (scale < 1) Object.LocalScale = new Vector3(new Vector2(Math.Max(SmallestScale, scale)), 1);
   }
 

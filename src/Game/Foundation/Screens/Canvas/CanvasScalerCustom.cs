@@ -6,7 +6,7 @@ namespace Morvane.Game.Foundation.Screens.Canvas;
 /// Fits the canvas that everything is laid out on to the window: stretched between two proportions, with bands around it beyond
 /// them. Bands at the top and the bottom can be kept free.
 /// </summary>
-public class CanvasScalerCustom : Component {
+public sealed class CanvasScalerCustom : Component {
   public const float DEFAULT_WIDTH = 960, DEFAULT_HEIGHT = 540;
 
   public float _RefrenceWidth = DEFAULT_WIDTH, _RefrenceHeight = DEFAULT_HEIGHT;

@@ -3,7 +3,7 @@ using Morvane.Game.Foundation.Screens.Controls;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 
-/// <summary>The great button: a click spins, hurries or collects, holding it lets the machine spin by itself, and any touch ends that.</summary>
+/// <summary>The great button: a click spins, hurries or collects, holding it lets the machine spin by itself. A touch ends that, and does no more.</summary>
 public sealed class SpinButtonScript : Component {
   private const float AutoplayHoldSeconds = 1.25f, Sunk = .94f;
 
@@ -44,9 +44,15 @@ public sealed class SpinButtonScript : Component {
   /// <summary>Presses on it do what those on the button do.</summary>
   public void Connect(SaveMouseDown press) {
     var engine = LevelScreenView.Instance.CurrentLevelEngine!;
+    bool endsAutoplay = false;
     press.SetHoldTime(AutoplayHoldSeconds);
-    press.DOWN.Add(engine.StopAutoSpin);
-    press.CLICK.Add(engine.SpinButtonClick);
+    press.DOWN.Add(() => {
+      endsAutoplay = engine.IsAutoSpin;
+      engine.StopAutoSpin();
+    });
+    press.CLICK.Add(() => {
+      if (!endsAutoplay) engine.SpinButtonClick();
+    });
     press.HOLD.Add(engine.StartAutoSpin);
     press.DOWN.Add(() => Sink(Sunk, .06, Eases.OutQuad));
     press.UP.Add(() => Sink(1, .2, Eases.OutBack));

@@ -167,6 +167,9 @@ public sealed class DefaultCylinder : Component {
     for (int i = 1; i <= Height; i++) {
       int type = CylinderItems[i].Type, count = CountOf(type);
       bool isFirst = CylinderItems.FindIndex(1, item => item.Type == type) == i;
+      // What pays anywhere grows more thrilling with each one that lands.
+      if (_engine.IsScatter(type))
+        for (int reel = 0; reel < Index; reel++) count += _engine.Cylinders[reel].CountOf(type);
       if (isFirst) CylinderItems[i].PlayAudio(count, type, CylinderItemSoundData.SoundType.OnCylinderStop);
     }
   }

@@ -25,8 +25,8 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
   protected override void OnExit() => engine.ListaBot.RiskButton.RemoveListenerOnClick(RiskButtonClick);
 
   protected override void OnSpinPressed() {
-    if (IsFinished || CheckDisableAutoSpin() || isProcessing) return;
-    engine.Coroutines.StartRoutine(CollectCoins());
+    if (isProcessing) CheckDisableAutoSpin();
+    else engine.Coroutines.StartRoutine(CollectCoins());
   }
 
   private void RiskButtonClick() {

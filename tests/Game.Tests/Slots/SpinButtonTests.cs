@@ -1,0 +1,105 @@
+using Morvane.Engine.Input;
+using Morvane.Engine.Play;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Machines.SizzlingJackpot;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome;
+using Morvane.Game.Slots.Trials;
+
+namespace Morvane.Tests.Game.Slots;
+
+/// <summary>What the great button does at any moment of a spin, under a pointer and by its key.</summary>
+public sealed class SpinButtonTests : IDisposable {
+  public enum Spins { Lose, Win, AreFree, BringLevels }
+
+  private const int Level = 100;
+  private const double ClickSeconds = .15, HoldSeconds = 1.4, Step = .1;
+
+  private readonly StartedGame _game = new StartedGame().ToMenu();
+  private int _spins;
+
+  public void Dispose() => _game.Dispose();
+
+  public static MatrixTheoryData<Spins, bool> Presses => new(Enum.GetValues<Spins>(), [false, true]);
+
+  private static MasterEngine Machine => MasterEngine.Ins;
+
+  [Theory, MemberData(nameof(Presses))]
+  public void Holding_it_starts_autoplay_and_a_press_on_stop_only_ends_that(Spins kind, bool byKey) {
+    Open(kind);
+    for (double moment = 0; moment < 3; moment += Step) {
+      Reach(moment, () => Press(ClickSeconds, byKey));
+      Press(HoldSeconds, byKey);
+      if (CloseLevelUp()) Press(HoldSeconds, byKey);   // which had taken the button away
+      Assert.True(Machine.IsAutoSpin, $"held {moment:0.00} s after the start");
+
+      Reach(moment, () => { });
+      if (CloseLevelUp()) continue;
+      int spins = _spins;
+      Press(ClickSeconds, byKey);
+      _game.RunUntil(() => CloseLevelUp() || Machine.WaitsForPress);
+      _game.Run(.5);
+      Assert.True((spins, false) == (_spins, Machine.IsAutoSpin), $"pressed on STOP {moment:0.00} s after the start");
+    }
+    Assert.Empty(_game.Reports);
+  }
+
+  [Fact]
+  public void More_presses_end_a_win_no_later() {
+    Open(Spins.Win);
+    double end = 0, last = double.MaxValue;
+    Machine.OnWinAnimEnd.Add(() => end = Clock.UnscaledNow);
+    for (int presses = 0; presses < 6; presses++) {
+      Reach(0, () => Press(ClickSeconds, byKey: false));
+      _game.RunUntil(() => Machine.IsShowingWin);
+      _game.Run(.3);
+      double start = Clock.UnscaledNow;
+      for (int press = 0; press < presses && Machine.IsShowingWin; press++) Press(.05, byKey: false);
+      _game.RunUntil(() => end > start);
+      Assert.InRange(end - start, 0, last + Clock.Step / 2);
+      last = end - start;
+    }
+  }
+
+  private void Open(Spins kind) {
+    const string FreeSpinsMachine = SlotsFactory.SlotDefSizzlingJackpotSmallNew;
+    if (kind == Spins.AreFree)
+      ((SizzlingJackpotRules)MachineRules.Of(SlotsFactory.GetDefinition(FreeSpinsMachine)!)).dataSave.FreeSpins = 1000;
+    StartedGame.Profile.PlayerLevel = Level;
+    StartedGame.Profile.SoftCurrency = 1_000_000_000_000;
+    _game.ToMachine(kind == Spins.AreFree ? FreeSpinsMachine : SlotsFactory.SlotDefSizzling);
+    (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, kind == Spins.Win ? 4 : 0);
+    Machine.OnSpinStart.Add(_ => {
+      _spins++;
+      StartedGame.Profile.PlayerLevel = Level;
+      StartedGame.Profile.ExperienceCurrentLevel = kind == Spins.BringLevels ? ProfileHelper.GetExperienceNeedForNextLevel(Level) - 1 : 0;
+    });
+  }
+
+  /// <summary>Waits for the next spin, and then for a moment of it.</summary>
+  private void Reach(double moment, Action press) {
+    int spins = _spins;
+    _game.RunUntil(() => {
+      if (spins == _spins && Machine.WaitsForPress) press();
+      return spins < _spins;
+    }, patience: 20);
+    _game.Run(moment);
+  }
+
+  private void Press(double seconds, bool byKey) {
+    var at = Pointer.ToPixel(SceneNames.Middle(Machine.ListaBot.SpinButtonScript.Object));
+    Pointer.Enqueue(byKey ? new(InputKind.Key, Key: "Space") : new(InputKind.Press, at));
+    _game.Run(seconds);
+    Pointer.Enqueue(byKey ? new(InputKind.KeyRelease, Key: "Space") : new(InputKind.Release, at));
+    _game.Run(Clock.Step);
+  }
+
+  private bool CloseLevelUp() {
+    if (StartedGame.Popup == null) return false;
+    _game.RunUntil(() => {
+      if (StartedGame.Popup != null) ScreenHolder.Instance.NavigationBackClicked();
+      return StartedGame.Popup == null;
+    });
+    return true;
+  }
+}
