@@ -4,9 +4,15 @@ using Morvane.Game.Slots.MachineData;
 
 namespace Morvane.Game.Machines;
 
-/// <summary>A feature without free spins: the spin that brings it waits while it is played in popups, to a music of its own.</summary>
+/// <summary>
+/// A feature without free spins: the spin that brings it waits while it is played in popups, to a music of its own. The last of them
+/// names the win of the plan.
+/// </summary>
 public abstract class BonusGame : FeatureGame {
   public string Music = "";
+
+  /// <summary>Where the win was named.</summary>
+  protected abstract TextHelper NamedWin { get; }
 
   public bool IsFeaturePrototype() => engine.LastPrototype!.IsMarked(Markers.FeatureStart);
 
@@ -22,6 +28,8 @@ public abstract class BonusGame : FeatureGame {
   private IEnumerator ProcessToMusic() {
     SoundModelNew.Instance.Play(Music);
     yield return Process();
+    yield return engine.ListaBot.Gather(NamedWin);
+    engine.AddWin(engine.Plan!.Win);
     engine.Audio.CollectMusic.Play();
   }
 }

@@ -70,6 +70,7 @@ public sealed class AphroditeTests : IDisposable {
       var choices = feature.AphroditePickOneWindow.Choices;
       choices[round].SelectButton.Press();
       Assert.Equal($"{Engine.Plan!.Spins.Count} FREE SPINS", choices[round].DisplaySpinsText.Text);
+      _game.Run(1);
       Assert.Equal(3, choices.DistinctBy(choice => choice.DisplaySpinsText.Text).Count());
       choices[round].SelectButton.Press();
       _game.RunUntil(() => Engine.WaitsForPress);

@@ -143,9 +143,9 @@ public sealed class BonusSpinsTests : IDisposable {
   }, patience: 200);
 
   private void Claim(Button button) {
-    _game.Run(2);
+    _game.Run(1.5);
     Assert.False(button.Interactable);
-    _game.RunUntil(() => button.Interactable, patience: 1);
+    _game.RunUntil(() => button.Interactable, patience: 1.5);
     for (int press = 0; press < 5; press++) button.Press();
   }
 }

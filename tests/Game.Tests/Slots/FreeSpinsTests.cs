@@ -31,7 +31,7 @@ public sealed class FreeSpinsTests : IDisposable {
       _game.Run(.1);
       Assert.Equal(safe, Safe);
       if (Windows.IsOpen) Claim();
-      else Engine.SpinButtonClick();
+      else if (!isOver) Engine.SpinButtonClick();
     }
     Assert.True(spins >= 10 && spins % 10 == 0, $"{spins} spins");
     Assert.Equal(safe - StartedGame.Profile.SoftCurrency, Engine.CurrentWin);

@@ -12,10 +12,15 @@ public sealed partial class EffectHelper : Component {
   private const float CountSeconds = .25f, LaunchSeconds = .33f;
   private const int MostCoins = 26;
 
+  private int _underWay;
+
   public static EffectHelper Instance { get; private set; }
 
   /// <summary>A coin has reached the balance: its share of the amount, and the seconds in which to count it in.</summary>
   public static readonly Signal<long, float> CoinArrived = new();
+
+  /// <summary>Some coins have been sent off and haven't arrived.</summary>
+  public bool AreCoinsUnderWay => _underWay > 0;
 
   /// <summary>Pays coins and lets them fly. Positions are those of the world.</summary>
   /// <param name="overrideCoinsCount">How many coins fly; -1 lets the amount decide.</param>
@@ -36,8 +41,14 @@ public sealed partial class EffectHelper : Component {
     long coins = overrideCoinsCount < 0 ? GetTotalCoins(currencyValue) : Math.Max(1, overrideCoinsCount);
     for (long coin = 1; coin <= coins; coin++) {
       long worth = Share(currencyValue, coin, coins);
-      CallBackManager.Instance.AddCallBack(LaunchSeconds * (coin - 1) / coins, () => Launch(worth, startPosition, endPosition, initScale));
+      Send(LaunchSeconds * (coin - 1) / coins, startPosition, endPosition, initScale, () => CoinArrived.Dispatch(worth, CountSeconds));
     }
+  }
+
+  /// <summary>A handful that pays nothing, from one place of the world to another.</summary>
+  public void ThrowCoins(int coins, Vector3 start, Vector3 goal, Action arrived) {
+    Object.MoveToLast();
+    for (int coin = 0; coin < coins; coin++) Send(delay: 0, start, goal, scale: 1, arrived);
   }
 
   /// <summary>How many coins stand for an amount: one for the lowest bet, ever slower more for greater amounts.</summary>
@@ -58,9 +69,15 @@ public sealed partial class EffectHelper : Component {
   /// <summary>What one of so many coins carries, counted from 1. The last one takes what doesn't divide.</summary>
   private static long Share(long amount, long coin, long coins) => coin < coins ? amount / coins : amount - amount / coins * (coins - 1);
 
-  private void Launch(long worth, Vector3 start, Vector3 goal, float scale) {
-    var coin = ObjectFactoryGO._getNewObject("Prefabs/CoinPoolable", Object)!.Get<MoveFromCircle>()!;
-    coin.Init(start, goal, scale);
-    coin.SIGNAL_COMPLETED.AddOnce(() => CoinArrived.Dispatch(worth, CountSeconds));
+  private void Send(double delay, Vector3 start, Vector3 goal, float scale, Action arrived) {
+    _underWay++;
+    CallBackManager.Instance.AddCallBack(delay, () => {
+      var coin = ObjectFactoryGO._getNewObject("Prefabs/CoinPoolable", Object)!.Get<MoveFromCircle>()!;
+      coin.Init(start, goal, scale);
+      coin.SIGNAL_COMPLETED.AddOnce(() => {
+        _underWay--;
+        arrived();
+      });
+    });
   }
 }

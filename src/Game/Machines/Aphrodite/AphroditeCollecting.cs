@@ -98,8 +98,7 @@ public sealed class AphroditeCollecting : Collecting {
       if (bar != null) yield return bar.AnimateFill(item.Object.Position, Share(plan.Count));
       engine.RefreshTimeScale(isFastMode: false);
       if (plan.BarPrize is { } prize) {
-        jackpotPopup.SetJackpot(prize, engine.CylinderPrefab.GetDefaultSprite(drop.SymbolType));
-        yield return jackpotPopup.Show();
+        yield return jackpotPopup.Pay(prize, engine.CylinderPrefab.GetDefaultSprite(drop.SymbolType));
         if (bar != null) bar.SetProgress(0, alreadyFinished: true);
       }
     }

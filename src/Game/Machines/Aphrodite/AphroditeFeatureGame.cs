@@ -8,7 +8,7 @@ namespace Morvane.Game.Machines.Aphrodite;
 
 /// <summary>Shows the free spins that <see cref="AphroditeRules"/> have planned: the pick, the wilds that stay, the jackpot.</summary>
 public sealed class AphroditeFeatureGame : FeatureGame {
-  private const double BeforeJackpot = .5;
+  private const double BeforeWilds = .5, WildAfterWild = .06, BeforeJackpot = .3;
 
   public JackpotCounterComponent JackpotCounter;
   public Label ReminingSpinstext;
@@ -90,14 +90,25 @@ public sealed class AphroditeFeatureGame : FeatureGame {
   }
 
   private IEnumerator End() {
-    yield return Wait.Seconds(BeforeJackpot);
-    AphroditeJackpotPopup.SetJackpot(Plan.Jackpot!);
-    yield return AphroditeJackpotPopup.Show();
+    yield return Wait.Seconds(BeforeWilds);
+    yield return CountWilds();
+    yield return AphroditeJackpotPopup.Pay(Plan.Jackpot!);
     JackpotManazer.Instance.Continue();
     canStart = false;
     ShowLadder(shown: false);
     EndFeatureSpins();
     DressWilds(engine.CylinderPrefab.GetDefaultSprite(Wild)!);
+  }
+
+  /// <summary>The wilds light up one after the other, then the step of the ladder that they have reached.</summary>
+  private IEnumerator CountWilds() {
+    foreach (var wild in engine.StayingSymbols) {
+      wild.Animate(customMultiplier: 0, delay: 0);
+      SoundModelNew.Instance.Play("goddess_stays");
+      yield return Wait.Seconds(WildAfterWild);
+    }
+    yield return JackpotListInfo.FlashReached();
+    yield return Wait.Seconds(BeforeJackpot);
   }
 
   private void ShowLadder(bool shown) {

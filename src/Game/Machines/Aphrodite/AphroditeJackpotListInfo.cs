@@ -1,4 +1,5 @@
 using Morvane.Game.Effects;
+using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData.Features;
 
 namespace Morvane.Game.Machines.Aphrodite;
@@ -11,7 +12,12 @@ public sealed class AphroditeJackpotListInfo : Component {
   /// <summary>The lowest step first.</summary>
   public List<InfoHolder> Jackpots = [];
 
+  private const int Flashes = 3;
+  private const double FlashSeconds = .2;
+  private const float FlashScale = 1.16f;
+
   private AphroditeFeatureGame featureGame;
+  private InfoHolder? reached;
 
   public void Init(AphroditeFeatureGame featureGame) {
     this.featureGame = featureGame;
@@ -19,10 +25,15 @@ public sealed class AphroditeJackpotListInfo : Component {
     Refresh();
   }
 
+  /// <summary>Points out what the wilds have brought.</summary>
+  public Tween? FlashReached() => reached == null ? null : reached.Object
+    .ScaleTo(FlashScale, FlashSeconds / 2).Loops(2 * Flashes, yoyo: true).Named(MasterEngine.TweensId);
+
   public void Refresh() {
     var (rows, wilds) = (featureGame.Rules.JackpotInfos, featureGame.CurrentWildCount);
     int currentJackpotIndex = wilds < rows[0].RequiredWildCount ? -1 : AphroditeRules.CurrentJackpotindex(rows, wilds);
     WildCountText.Text = $"{wilds}";
+    reached = currentJackpotIndex < 0 ? null : Jackpots[currentJackpotIndex];
     foreach (var (step, holder) in Jackpots.Index()) {
       holder.Object.Active = step < rows.Count;
       if (step < rows.Count) holder.Show(rows[step], featureGame.GetJackpotValue(), isReached: step == currentJackpotIndex);

@@ -4,9 +4,9 @@ using Morvane.Game.Slots.Engine.Modules;
 
 namespace Morvane.Game.Machines.Aphrodite;
 
-/// <summary>Pays a full bar, or the share of the jackpot. It closes when the last coin leaves.</summary>
+/// <summary>Names the prize of a full bar, or the share of the jackpot. Its coins fly over the open machine.</summary>
 public sealed class AphroditeJackpotPopup : SlotPopup {
-  private const double CountSeconds = .4;
+  private const double CountSeconds = .4, LeaveAfter = .15, LookSeconds = .35;
 
   public TextHelper jackpotTextHelper;
   public Button claimButton;
@@ -16,10 +16,14 @@ public sealed class AphroditeJackpotPopup : SlotPopup {
 
   private Due jackpot;
 
-  public void SetJackpot(Due jackpot, Picture? symbol = null) {
+  /// <summary>Ends when the balance has been seen with the last coin.</summary>
+  public IEnumerator Pay(Due jackpot, Picture? symbol = null) {
     (this.jackpot, claimButton.Interactable) = (jackpot, false);
     if (Symbol != null) Symbol.Picture = symbol;
     jackpotTextHelper.SetNumber(0);
+    yield return Show();
+    yield return Wait.While(() => EffectHelper.Instance.AreCoinsUnderWay);
+    yield return Wait.Seconds(LookSeconds);
   }
 
   protected override void OnCreate() {
@@ -37,9 +41,8 @@ public sealed class AphroditeJackpotPopup : SlotPopup {
     if (!claimButton.Interactable) return;
     ButtonClick.Report(this);
     claimButton.Interactable = false;
-    float seconds = EffectHelper.Instance.StreamCoins(
+    EffectHelper.Instance.FlyCoins(
       jackpot.Pay(flying: true), jackpotTextHelper.Object.Position, ListaTopScript.Instace.GetCoinPosition());
-    Tweens.Pause(seconds, Object).OnComplete(ClosePopup);
-    jackpotTextHelper.SetNumberWithAnimation(0, seconds);
+    Tweens.Pause(LeaveAfter, Object).OnComplete(ClosePopup);
   }
 }

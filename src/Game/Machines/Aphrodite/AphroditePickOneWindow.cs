@@ -4,6 +4,9 @@ namespace Morvane.Game.Machines.Aphrodite;
 
 /// <summary>The player picks the look of his wilds. Whichever it is, it shows the spins that were drawn; a second press goes on.</summary>
 public sealed class AphroditePickOneWindow : Component {
+  /// <summary>What was picked is seen alone before the others show what they had.</summary>
+  private const double OthersAfter = .7;
+
   public Image Backdrop;
   public SceneObject Panel;
   public List<SpinSelector> Choices = [];
@@ -37,11 +40,11 @@ public sealed class AphroditePickOneWindow : Component {
       return;
     }
     SoundModelNew.Instance.Play("goddess_pick");
-    selectedSelector.Reveal(numberOfSpins[spinsIndex], isPicked: true);
+    selectedSelector.Pick(numberOfSpins[spinsIndex]);
     numberOfSpins.RemoveAt(spinsIndex);
     Randomizer.ShuffleList(numberOfSpins);
     foreach (var (choice, spins) in Choices.Where(choice => choice != selectedSelector).Zip(numberOfSpins))
-      choice.Reveal(spins, isPicked: false);
+      choice.PassOver(spins, OthersAfter);
     (SelectedWildSprite, isSelected) = (selectedSelector.WildSprite, true);
   }
 
@@ -52,7 +55,7 @@ public sealed class AphroditePickOneWindow : Component {
 
 /// <summary>One of the wilds to pick from.</summary>
 public sealed class SpinSelector : Component {
-  private const float PassedOver = .75f;
+  private const float PassedOver = .75f, Swelling = 1.5f;
 
   public Picture WildSprite;
   public Button SelectButton;
@@ -65,16 +68,26 @@ public sealed class SpinSelector : Component {
   public void Cover(bool isOffered) {
     Tweens.Kill(Object);
     (Object.Active, Object.LocalScale) = (isOffered, Vector3.One);
-    (SelectButton.Interactable, SelectButton.IsMain) = (true, false);
-    Lingering.Switch(SpinsInfoPanel, on: false);
+    (SelectButton.Interactable, SelectButton.IsMain, DisplaySpinsText.Text) = (true, false, "? FREE SPINS");
+    SpinsInfoPanel.LocalScale = Vector3.One;
     Lingering.Switch(Picked, on: false);
   }
 
-  public void Reveal(int spins, bool isPicked) {
+  public void Pick(int spins) {
+    SelectButton.IsMain = true;
+    Lingering.Switch(Picked, on: true);
+    Reveal(spins);
+  }
+
+  public void PassOver(int spins, double revealAfter) {
+    SelectButton.Interactable = false;
+    Object.ScaleTo(PassedOver, seconds: .3);
+    Tweens.Pause(revealAfter, Object).OnComplete(() => Reveal(spins));
+  }
+
+  private void Reveal(int spins) {
     DisplaySpinsText.Text = $"{spins} FREE SPINS";
-    SelectButton.Interactable = SelectButton.IsMain = isPicked;
-    Lingering.Switch(SpinsInfoPanel, on: true);
-    Lingering.Switch(Picked, isPicked);
-    if (!isPicked) Object.ScaleTo(PassedOver, seconds: .3);
+    SpinsInfoPanel.LocalScale = Vector3.One;
+    SpinsInfoPanel.ScaleFrom(Swelling, seconds: .25).Ease(Eases.OutBack).For(Object);
   }
 }

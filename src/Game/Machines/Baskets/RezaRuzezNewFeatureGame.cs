@@ -8,12 +8,15 @@ public sealed class RezaRuzezNewFeatureGame : BonusGame {
   public RezaRuzezStartFeaturePopup StartFeaturePopup;
   public RezaRuzezPickBucketPopup PickBucketPopup;
 
+  protected override TextHelper NamedWin => PickBucketPopup.WinCreditText;
+
   protected override void OnDeinit() {
     StartFeaturePopup.DestroySave();
     PickBucketPopup.DestroySave();
   }
 
   protected override IEnumerator Process() {
+    yield return Cheer(RezaRuzezSymbols.Scatter);
     yield return StartFeaturePopup.Show();
     PickBucketPopup.InitBeforeShow(engine, RezaRuzezRules.MultiplierOf(engine.LastPrototype!));
     yield return PickBucketPopup.Show();

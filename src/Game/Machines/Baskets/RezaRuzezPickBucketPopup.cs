@@ -6,12 +6,16 @@ using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Machines.Baskets;
 
-/// <summary>The player opens baskets until he has three fruits of a kind. Then all others open, and a window brings the prize.</summary>
+/// <summary>
+/// The player opens baskets until he has three fruits of a kind. Then these leap, the other baskets show what they held, and a window
+/// brings the prize.
+/// </summary>
 public sealed class RezaRuzezPickBucketPopup : SlotPopup {
   private const string PickSound = "basket_open", WinnerSound = "9f1faff9-3e77-4e28-a34c-52f37387611c";
   private const long BetWithoutMachine = 10;
-  private const double FadeSeconds = .4, RevealAt = 1, NextBasket = .1, FrameDelay = .5, WindowDelay = 3.5;
-  private const double WindowSeconds = .5, CountSeconds = 1, ClaimAt = 3, TestDelay = 2;
+  private const double FadeSeconds = .4, RevealAfter = .85, NextBasket = .04, WindowAfter = 1.3;
+  private const double WindowSeconds = .5, CountSeconds = 1, TestDelay = 2;
+  private const float Missed = .55f;
 
   public List<Button> BasketList = [];
 
@@ -93,19 +97,19 @@ public sealed class RezaRuzezPickBucketPopup : SlotPopup {
   }
 
   private void ShowFinalAnimation() {
-    var reveal = Tweens.Sequence();
-    double at = RevealAt;
+    double at = FruitContainerScript.WaySeconds;
+    var reveal = Tweens.Sequence().InsertCallback(at, FrameWinner);
+    at += RevealAfter;
+    reveal.InsertCallback(at + WindowAfter, () => ShowFinalWinWindow(Winner.WinCredits));
+    reveal.InsertCallback(at, () => SoundModelNew.Instance.Play(AudioConstants.wild_posuvak));
     foreach (var (basket, fruit) in BasketList.Zip(FruitsList)) {
       if (!basket.Interactable) continue;
       at += NextBasket;
       SetFruitTextureByType(fruit, AllSymbolsList.Dequeue());
       (fruit.Object.Active, fruit.Object.Opacity) = (true, 0);
-      reveal.Insert(at, Open(basket)).Join(fruit.Object.FadeTo(1, FadeSeconds))
-        .InsertCallback(at, () => SoundModelNew.Instance.Play(AudioConstants.wild_posuvak));
+      reveal.Insert(at, Open(basket)).Join(fruit.Object.FadeTo(Missed, FadeSeconds));
     }
-    reveal.InsertCallback(at + FrameDelay, FrameWinner)
-      .InsertCallback(at + FrameDelay + WindowDelay, () => ShowFinalWinWindow(Winner.WinCredits))
-      .For(this);
+    reveal.For(this);
   }
 
   private void SetFruitTextureByType(Image fruit, int type) =>
@@ -113,7 +117,7 @@ public sealed class RezaRuzezPickBucketPopup : SlotPopup {
 
   private void FrameWinner() {
     foreach (var container in FruitContainers) container.OneMissing.Active = false;
-    Winner.Ramcek.Active = true;
+    Winner.Cheer();
     SoundModelNew.Instance.Play(WinnerSound);
   }
 
@@ -126,7 +130,7 @@ public sealed class RezaRuzezPickBucketPopup : SlotPopup {
     Tweens.Sequence()
       .Append(PanelEnd.ScaleTo(1, WindowSeconds).Ease(Eases.OutBack))
       .InsertCallback(WindowSeconds, () => SetFinalWinCredit(winCredit))
-      .InsertCallback(ClaimAt, () => _winClaimButton.Interactable = true)
+      .InsertCallback(WindowSeconds + CountSeconds, () => _winClaimButton.Interactable = true)
       .Named(MasterEngine.TweensId);
   }
 
@@ -136,7 +140,6 @@ public sealed class RezaRuzezPickBucketPopup : SlotPopup {
     if (!_winClaimButton.Interactable) return;
     _winClaimButton.Interactable = false;
     ButtonClick.Report(this);
-    engine.AddWin(Winner.WinCredits);
     ClosePopup();
   }
 }

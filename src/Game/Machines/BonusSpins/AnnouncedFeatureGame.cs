@@ -5,8 +5,7 @@ namespace Morvane.Game.Machines.BonusSpins;
 
 /// <summary>Free spins between two popups: the first tells how many there are, the last what they have won.</summary>
 public abstract class AnnouncedFeatureGame : FeatureGame {
-  private const float SymbolAfterSymbol = .12f;
-  private const double CheerSeconds = 1.8, LastLookSeconds = .6;
+  private const double LastLookSeconds = .6;
 
   public FreeSpinsFeaturePopup FeaturePopup;
   public FreeSpinUI FreeSpinScript;
@@ -20,6 +19,11 @@ public abstract class AnnouncedFeatureGame : FeatureGame {
 
   /// <summary>Books and shows what the free spin that has just landed brings.</summary>
   protected abstract IEnumerator CalculateWin();
+
+  /// <summary>The popup freezes the room behind it: first a last spin without a win is to be seen, and the counter to reach 0.</summary>
+  protected virtual IEnumerator Finish() {
+    yield return Wait.Seconds(LastLookSeconds);
+  }
 
   protected override void OnInit() {
     FreeSpinScript.Object.MoveToLast();
@@ -38,24 +42,13 @@ public abstract class AnnouncedFeatureGame : FeatureGame {
   }
 
   private IEnumerator Announce() {
-    yield return CheerBonusSymbols();
+    Sounds.FeatureGameStart.Play();
+    yield return Cheer(BonusSymbolType);
     FreeSpinScript.SetSpins(reminingSpins);
     FreeSpinScript.Show();
     FeaturePopup.InitBeforeStart(reminingSpins);
     yield return FeaturePopup.Show();
     StartFeatureSpins(countLines: false);
-  }
-
-  /// <summary>They stand on no line, so nothing else would show what has brought the spins.</summary>
-  private IEnumerator CheerBonusSymbols() {
-    var cells = engine.ShownSymbols.ToList();
-    float delay = 0;
-    foreach (var cell in cells)
-      if (cell.Type == BonusSymbolType) cell.Animate(customMultiplier: 0, delay += SymbolAfterSymbol);
-      else cell.SetIsDisabled(true, totalMultiplier: 0);
-    Sounds.FeatureGameStart.Play();
-    yield return Wait.Seconds(CheerSeconds);
-    foreach (var cell in cells) cell.StopAnimation();
   }
 
   private IEnumerator Process() {
@@ -64,11 +57,11 @@ public abstract class AnnouncedFeatureGame : FeatureGame {
     engine.ListaBot.RiskButton.SetActiveRiskButton(false);
     if (reminingSpins > 0) yield break;
 
-    // The popup freezes the room behind it: first a last spin without a win is to be seen, and the counter to reach 0.
-    yield return Wait.Seconds(LastLookSeconds);
+    yield return Finish();
     FeaturePopup.InitBeforeShowFinal(engine.CurrentWin);
     yield return FeaturePopup.Show();
     FreeSpinScript.Hide();
+    yield return engine.ListaBot.Gather(FeaturePopup.WinCreditText);
     EndFeatureSpins();
   }
 }

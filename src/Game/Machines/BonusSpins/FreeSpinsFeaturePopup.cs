@@ -7,7 +7,7 @@ namespace Morvane.Game.Machines.BonusSpins;
 
 /// <summary>Announces free spins on one panel and counts up their win on the other. A button wakes only when there was time to read.</summary>
 public abstract class FreeSpinsFeaturePopup : SlotPopup {
-  private const double GrowSeconds = .5, CountSeconds = 1, ReadSeconds = 2;
+  private const double CountSeconds = 1, LookSeconds = .2, ReadSeconds = 2;
 
   public SceneObject PanelStart, PanelEnd;
   public TextHelper WinCreditText;
@@ -20,6 +20,9 @@ public abstract class FreeSpinsFeaturePopup : SlotPopup {
   private long winCredit;
   private bool isFinalWindow;
 
+  /// <summary>The player has seen the sum grow already, and only has it confirmed.</summary>
+  protected virtual bool IsSumKnown => false;
+
   public void InitBeforeStart(int spins) {
     isFinalWindow = false;
     Prepare(PanelStart, isGoodNews: true);
@@ -29,8 +32,8 @@ public abstract class FreeSpinsFeaturePopup : SlotPopup {
   public void InitBeforeShowFinal(long winCredit) {
     (isFinalWindow, this.winCredit) = (true, winCredit);
     Prepare(PanelEnd, isGoodNews: winCredit > 0);
-    ButtonCollectWin.Object.GetInChildren<Label>()!.Text = winCredit > 0 ? "COLLECT" : "CONTINUE";
-    WinCreditText.SetText("");
+    if (IsSumKnown) WinCreditText.SetNumber(winCredit);
+    else WinCreditText.SetText("");
   }
 
   protected override void OnCreate() {
@@ -41,11 +44,9 @@ public abstract class FreeSpinsFeaturePopup : SlotPopup {
   }
 
   protected override IEnumerator OnShow() {
-    var course = Tweens.Sequence();
-    course.Named(MasterEngine.TweensId);
-    course.Insert(at: 0, (isFinalWindow ? PanelEnd : PanelStart).ScaleTo(1, GrowSeconds).Ease(Eases.OutBack));
-    if (isFinalWindow) course.InsertCallback(GrowSeconds, () => SetFinalWinCredit(winCredit));
-    course.InsertCallback(ReadSeconds, isFinalWindow ? ShowFinalWinWindowComplete : ShowPanelStartComplete);
+    if (isFinalWindow && !IsSumKnown) SetFinalWinCredit(winCredit);
+    Tweens.Pause(isFinalWindow ? CountSeconds + LookSeconds : ReadSeconds).Named(MasterEngine.TweensId)
+      .OnComplete(isFinalWindow ? ShowFinalWinWindowComplete : ShowPanelStartComplete);
     yield return null;
   }
 
@@ -53,7 +54,6 @@ public abstract class FreeSpinsFeaturePopup : SlotPopup {
     ShowOnly(panel);
     Cheers.ForEach(cheer => cheer.Active = isGoodNews);
     Comforts.ForEach(comfort => comfort.Active = !isGoodNews);
-    panel.LocalScale = Vector3.Zero;
     Object.Active = true;
     SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
   }
@@ -89,4 +89,6 @@ public sealed class DeepSeaFeaturePopup : FreeSpinsFeaturePopup;
 
 public sealed class JewelleryNewFeaturePopup : FreeSpinsFeaturePopup;
 
-public sealed class LuckyFeaturePopup : FreeSpinsFeaturePopup;
+public sealed class LuckyFeaturePopup : FreeSpinsFeaturePopup {
+  protected override bool IsSumKnown => true;
+}

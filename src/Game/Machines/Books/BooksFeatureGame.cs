@@ -66,7 +66,9 @@ public sealed class BooksFeatureGame : FeatureGame {
   private IEnumerator FeatureEnd() {
     _freeSpinsUI.Hide();
     _startFatureGameWindow.ShowFinalWinWindow(engine.TotalWin);
-    return UntilClaimed();
+    yield return UntilClaimed();
+    yield return engine.ListaBot.Gather(_startFatureGameWindow.WinCreditText);
+    EndFeatureSpins();
   }
 
   /// <summary>The window has the screen for itself.</summary>
@@ -125,6 +127,5 @@ public sealed class BooksFeatureGame : FeatureGame {
   private void OnFinalWinWindowComplete() {
     FeatureTracker!.Finish(engine.TotalWin);
     FeatureTracker = null;
-    EndFeatureSpins();
   }
 }

@@ -10,6 +10,8 @@ public sealed class ChipRunnerFeatureGame : BonusGame {
   public ChipRunnerLineSelector _ChipRunnerLineSelector;
   public ChipRunnerNewFeatureGamePopup ChipRunnerPopup;
 
+  protected override TextHelper NamedWin => ChipRunnerPopup.WinText;
+
   protected override void OnInit() {
     base.OnInit();
     ChipRunnerPopup.Object.MoveToLast();

@@ -11,8 +11,7 @@ public sealed class ChipRunnerNewFeatureGamePopup : SlotPopup {
   private const int StepsBeforeField = 48;
   private const float StepDegrees = 30;
   private const double StepSeconds = .1, StartDelay = .5;
-  private const double ShrinkSeconds = .3, GrowSeconds = .4, CountSeconds = 1, ClaimAt = 2.7;
-  private const double ButtonReturnSeconds = .6, CloseAt = 1.1;
+  private const double ShrinkSeconds = .3, GrowSeconds = .4, CountSeconds = 1, ClaimAt = 2.2;
 
   /// <summary>The whole wheel, which its pointer and its bulbs watch.</summary>
   public WheelEngine Koleso;
@@ -36,17 +35,15 @@ public sealed class ChipRunnerNewFeatureGamePopup : SlotPopup {
 
   /// <summary>By how many fields the wheel turns.</summary>
   private int _vylosovanePolicko;
-  private long _bet;
   private MasterEngine engine;
 
-  private long Prize => _bet * _multipliers[_vylosovanePolicko % _multipliers.Count];
-
   public void SetupBeforeShow(MasterEngine engine) {
-    (this.engine, _bet) = (engine, engine.SpinBet);
-    SpinButton.Interactable = ClaimButton.Interactable = ClaimButton.Object.Active = false;
+    this.engine = engine;
+    SpinButton.Interactable = ClaimButton.Interactable = ClaimButton.Object.Active = WinText.Object.Active = WinZiara.Active = false;
+    SpinButton.Object.LocalScale = Vector3.One;
     KolesoBot.LocalTurn = 0;
     WinText.SetNumber(0);
-    for (int i = 0; i < _multipliers.Count; i++) ItemList[i].Text = StringHelper.FormatNumberToShortString(_bet * _multipliers[i]);
+    for (int i = 0; i < _multipliers.Count; i++) ItemList[i].Text = StringHelper.FormatNumberToShortString(engine.SpinBet * _multipliers[i]);
   }
 
   protected override void OnCreate() {
@@ -88,7 +85,7 @@ public sealed class ChipRunnerNewFeatureGamePopup : SlotPopup {
     Tweens.Sequence()
       .Append(SpinButton.Object.ScaleTo(0, ShrinkSeconds))
       .Append(WinText.Object.ScaleTo(1, GrowSeconds)).Join(WinZiara.ScaleTo(1, GrowSeconds))
-      .InsertCallback(ShrinkSeconds + GrowSeconds, () => WinText.SetNumberWithAnimation(Prize, CountSeconds))
+      .InsertCallback(ShrinkSeconds + GrowSeconds, () => WinText.SetNumberWithAnimation(engine.Plan!.Win, CountSeconds))
       .InsertCallback(ClaimAt, WinAnimationComplete)
       .Named(MasterEngine.TweensId);
   }
@@ -100,18 +97,8 @@ public sealed class ChipRunnerNewFeatureGamePopup : SlotPopup {
 
   private void OnClaimClick() {
     if (!ClaimButton.Interactable) return;
-    ClaimButton.Interactable = ClaimButton.Object.Active = false;
+    ClaimButton.Interactable = false;
     ButtonClick.Report(this);
-    Tweens.Sequence()
-      .Append(WinZiara.ScaleTo(0, ShrinkSeconds)).Join(WinText.Object.ScaleTo(0, ShrinkSeconds))
-      .Join(SpinButton.Object.ScaleTo(1, ButtonReturnSeconds))
-      .InsertCallback(CloseAt, PayAndClose)
-      .For(this);
-  }
-
-  private void PayAndClose() {
-    engine.AddWin(Prize);
-    WinText.Object.Active = WinZiara.Active = false;
     ClosePopup();
   }
 }

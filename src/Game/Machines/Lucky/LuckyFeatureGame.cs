@@ -1,18 +1,24 @@
 using System.Collections;
+using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Machines.BonusSpins;
+using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Symbols;
 
 namespace Morvane.Game.Machines.Lucky;
 
-/// <summary>Shows the free spins that <see cref="LuckyRules"/> have planned: each pot that lands stays, and its coins join the win.</summary>
+/// <summary>
+/// Shows the free spins that <see cref="LuckyRules"/> have planned: each pot that lands stays, and its coins join the win. At the end
+/// all pots pour their gold out.
+/// </summary>
 public sealed class LuckyFeatureGame : AnnouncedFeatureGame {
+  private const int CoinsInPot = 4;
+  private const double PotAfterPot = .07, TipSeconds = .16, RightSeconds = .45, AdmireSeconds = .5;
+  private const float Tipped = -34;
+
   /// <summary>The pause after each spin, in which the new pots rejoice.</summary>
   public float SpecialSymbolDisplayDuration = .5f;
 
   protected override int BonusSymbolType => ((LuckyRules)engine.Rules).luckyData.BonusSymbolType;
-
-  private IEnumerable<DefaultCylinderItem> Staying =>
-    engine.Cylinders.SelectMany(reel => reel.StaticItems).Where(item => item.Object.Active);
 
   protected override IEnumerator CalculateWin() {
     (engine.IsCountingWin, engine.TotalWinMultiplier) = (true, 1);
@@ -25,10 +31,32 @@ public sealed class LuckyFeatureGame : AnnouncedFeatureGame {
     foreach (var pot in newPots) pot.ResetAnimation();
   }
 
+  protected override IEnumerator Finish() {
+    var (pots, arrived) = (engine.StayingSymbols.ToList(), 0);
+    engine.ListaBot.ShowWin(0, withAnimation: false, timeAnim: 0);
+    SoundModelNew.Instance.Play(AudioConstants.Coins_fly);
+    foreach (var pot in pots) {
+      Tip(pot.Object);
+      EffectHelper.Instance.ThrowCoins(CoinsInPot, pot.Object.Position, engine.ListaBot.WinText.Object.Position, Arrive);
+      yield return Wait.Seconds(PotAfterPot);
+    }
+    yield return Wait.While(() => EffectHelper.Instance.AreCoinsUnderWay);
+    engine.ListaBot.AnimationWinPlay(lineNumber: 0, lineTotal: 1, engine.TotalWinMultiplier);
+    yield return Wait.Seconds(AdmireSeconds);
+
+    void Arrive() => engine.ListaBot.ShowWin(
+      (long)(engine.CurrentWin * (decimal)++arrived / (pots.Count * CoinsInPot)), withAnimation: false, timeAnim: 0);
+  }
+
   /// <summary>Returns the pots that stay from now on.</summary>
   private List<DefaultCylinderItem> EnableStaticItemsIfPossible() {
-    var before = Staying.ToList();
+    var before = engine.StayingSymbols.ToList();
     foreach (var reel in engine.Cylinders) reel.Stick(BonusSymbolType);
-    return [.. Staying.Except(before)];
+    return [.. engine.StayingSymbols.Except(before)];
   }
+
+  private void Tip(SceneObject pot) => Tweens.Sequence()
+    .Append(pot.TurnTo(Tipped, TipSeconds).Ease(Eases.InQuad))
+    .Append(pot.TurnTo(0, RightSeconds).Ease(Eases.OutBack))
+    .For(pot).Named(MasterEngine.TweensId);
 }

@@ -40,6 +40,7 @@ public sealed class SizzlingJackpotFeatureGame : FeatureGame {
     yield return Wait.While(() => FGWindow.Object.Active);
     engine.ListaBot.Object.Active = true;
     FreeSpinsPanel.Hide();
+    yield return engine.ListaBot.Gather(FGWindow.WinCreditText);
     EndFeatureSpins();
   }
 }

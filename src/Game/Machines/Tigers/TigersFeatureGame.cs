@@ -109,6 +109,7 @@ public sealed class TigersFeatureGame : FeatureGame {
     FeatureGameScript.ShowBonusEndWindow(engine.IsAutoSpin);
     engine.StopAutoSpin();
     yield return Wait.While(() => FeatureGameScript.IsOpened);
+    yield return engine.ListaBot.Gather(FeatureGameScript.FeatureGameEndWindowText);
   }
 
   /// <summary>A player who spins by himself meanwhile has taken over.</summary>

@@ -106,6 +106,10 @@ public sealed partial class MasterEngine : Component {
   /// <summary>All symbols in the window, reel by reel.</summary>
   public IEnumerable<DefaultCylinderItem> ShownSymbols => Cylinders.SelectMany(reel => reel.Shown);
 
+  /// <summary>Those that stay where they landed, through all spins of a feature.</summary>
+  public IEnumerable<DefaultCylinderItem> StayingSymbols =>
+    Cylinders.SelectMany(reel => reel.StaticItems).Where(item => item.Object.Active);
+
   private SlotState CurrentState => states[currnetStateIndex];
 
   protected override void OnCreate() {

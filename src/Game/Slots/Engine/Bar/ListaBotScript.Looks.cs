@@ -7,6 +7,7 @@ namespace Morvane.Game.Slots.Engine.Bar;
 // What a machine can make of the bar beyond the course of a spin.
 public sealed partial class ListaBotScript {
   public const string TweensId = "ListaBotTweensId";
+  private const double GatherSeconds = .45;
 
   public Image Background;
   public Picture ListaBotSkinGold, ListaBotSkinRed;
@@ -28,6 +29,21 @@ public sealed partial class ListaBotScript {
 
   public void EnableSpinScreenColliders(bool enable) {
     foreach (var area in SpinButtonScreenColliders) area.Object.Active = enable;
+  }
+
+  /// <summary>The win that a window has named falls into the win field, which flashes as it arrives.</summary>
+  public Tween Gather(TextHelper named) {
+    Label amount = named.Get<Label>()!, falling = Layouts.Copy(amount, EffectHelper.Instance.Object);
+    SceneObject thing = falling.Object;
+    (thing.Name, thing.Active, falling.Text) = ("Gathered", named._currentNumber > 0, amount.Text);
+    (thing.Position, thing.WorldScale) = (WinText.Object.Position, amount.Object.WorldScale);
+    Vector2 field = thing.At;
+    thing.Position = amount.Object.Position;
+    thing.ScaleTo(thing.LocalScale.X * WinText.Get<Label>()!.FontSize / amount.FontSize, GatherSeconds).Ease(Eases.InQuad);
+    return thing.MoveTo(field, GatherSeconds).Ease(Eases.InQuad).OnComplete(() => {
+      if (thing.Active) WinAnimManager.PlayNormalAnimation();
+      thing.Destroy();
+    });
   }
 
   /// <summary>Takes away the choice between gamble and bets while a win is being paid.</summary>

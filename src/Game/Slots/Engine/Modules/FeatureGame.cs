@@ -1,3 +1,4 @@
+using System.Collections;
 using Morvane.Game.Slots.Engine.Reels;
 using Morvane.Game.Slots.Engine.Sound;
 using Morvane.Game.Slots.MachineData;
@@ -6,6 +7,9 @@ namespace Morvane.Game.Slots.Engine.Modules;
 
 /// <summary>What a machine has beyond lines: free spins, bonus games. Its turn comes after the lines, before the win is collected.</summary>
 public abstract class FeatureGame : MachineModule {
+  private const float SymbolAfterSymbol = .12f;
+  private const double CheerSeconds = 1.8;
+
   /// <summary>Played instead of the machine's sounds while the game runs.</summary>
   public FeatureAudioData? Audio;
 
@@ -22,6 +26,17 @@ public abstract class FeatureGame : MachineModule {
 
   /// <summary>The result of the next spin while the game runs: the next one of the plan.</summary>
   public virtual WinPrototypeVo? GetPrototype() => engine.HasPlannedSpin ? engine.Plan!.Spins.Dequeue() : null;
+
+  /// <summary>Lets the symbols that have started the game rejoice. They stand on no line, so nothing else would show them.</summary>
+  protected IEnumerator Cheer(int symbolType) {
+    var cells = engine.ShownSymbols.ToList();
+    float delay = 0;
+    foreach (var cell in cells)
+      if (cell.Type == symbolType) cell.Animate(customMultiplier: 0, delay += SymbolAfterSymbol);
+      else cell.SetIsDisabled(true, totalMultiplier: 0);
+    yield return Wait.Seconds(CheerSeconds);
+    foreach (var cell in cells) cell.StopAnimation();
+  }
 
   /// <summary>From now on spins cost nothing and their wins add up. Also for a machine that opens in the middle of its feature.</summary>
   /// <param name="countLines">False for a game that shows the wins of its spins by itself.</param>
