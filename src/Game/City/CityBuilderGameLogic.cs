@@ -57,7 +57,7 @@ public sealed partial class CityBuilderGameLogic : Component {
   /// <summary>Writes into the records where the buildings stand.</summary>
   public void UpdateView() {
     foreach (var building in CityBuilderScene._Building)
-      if (building.StorePlace()) Profile.Save();
+      if (building.StorePlace()) Profile.Save(byPlayer: true);
   }
 
   /// <summary>Lets an amount rise from a point of the world and fade.</summary>

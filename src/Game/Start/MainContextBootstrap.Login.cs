@@ -58,7 +58,7 @@ public sealed partial class MainContextBootstrap {
     ServerModel.Instance = new();
     new CloudRemoteConfig(OutsideServices.GetConfig()).InitializeRemoteConfig();
     UserModel user = UserModel.Instance = new() {
-      CloudDatabase = new(OutsideServices.GetCloud()) { CheckProfile = text => UserModel.ReadProfile(text) },
+      CloudDatabase = new(OutsideServices.GetCloud()) { Judge = SoundCopy.Judge, MergeLesser = copy => UserModel.Instance.MergeLesser(copy) },
       SocialLoginScript = new(HasAccounts ? OutsideServices.Current.Social ?? new HouseAccounts() : null),
     };
     user.SignalLoginNeeded.Add(ShowLoginScreenOnLoading);

@@ -94,6 +94,7 @@ public sealed partial class MainContextBootstrap : Component {
     ScreenHolder.Instance.IsHeld = false;
     // What was bought and not delivered comes when the player can see it.
     PaidGoods.DeliverAll();
+    PurchaseHelper.DeliverMissed();
     yield return PurchaseScript.Instance.RepeatableInit();
   }
 
@@ -147,6 +148,7 @@ public sealed partial class MainContextBootstrap : Component {
   private static void AfterLaterLogin() {
     NotificationWrapper.PlanAnew();
     PaidGoods.DeliverAll();
+    PurchaseHelper.DeliverMissed();
   }
 
   private static void DeleteScreens() {

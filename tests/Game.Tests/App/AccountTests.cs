@@ -38,7 +38,7 @@ public sealed class AccountTests : IDisposable {
   [Fact]
   public void The_greater_progress_wins_and_nobody_gets_the_coins_of_another() {
     using (var desk = _pcs.Start("desk")) {
-      Earn(100, steps: 1000);
+      Earn(100, experience: 1000);
       Connect(desk, "Anna");
       Assert.Equal((100, "Anna", false), (Earned, SocialLoginScript.Instance.FirstName, StartedGame.Profile.IsAnonymous));
       Assert.EndsWith(""","soc":1}""", File.ReadAllText(FileOf(CloudDatabase.DataId)));
@@ -50,7 +50,7 @@ public sealed class AccountTests : IDisposable {
       Assert.Equal(100, Earned);
       Earn(20);
       UserModel.Instance.SocialLogOut();
-      Earn(3, steps: 1000);   // as a guest, with what Anna has left here
+      Earn(3, experience: 1000);   // as a guest, with what Anna has left here
       Connect(sofa, "Ben");
       Assert.Equal(0, Earned);
       Earn(5000);
@@ -83,7 +83,7 @@ public sealed class AccountTests : IDisposable {
     string annas = AnnaHas(100), copy = File.ReadAllText(annas);
     for (int start = 0; start < 2; start++) {
       using var sofa = _pcs.Start("sofa");
-      Earn(7, steps: 5000);
+      Earn(7, experience: 5000);
       GameSettings.Current.Troubles[service] = trouble;
       Connect(sofa, "Anna");
       GameSettings.Current.Troubles.Clear();
@@ -94,14 +94,15 @@ public sealed class AccountTests : IDisposable {
   }
 
   [Fact]
-  public void A_guest_who_has_come_further_replaces_the_accounts_copy_which_is_kept() {
-    string annas = AnnaHas(100), copy = File.ReadAllText(annas);
+  public void A_guest_who_has_come_further_replaces_the_accounts_game_which_is_kept() {
+    AnnaHas(100);
     using (var sofa = _pcs.Start("sofa", """ "Troubles": { "Cloud": "Slow", "Social": "Slow" }, """)) {
-      Earn(7, steps: 5000);
+      Earn(7, experience: 5000);
       Connect(sofa, "Anna");
+      sofa.Run(10);
       Assert.Equal(7, Earned);
+      Assert.Equal(StartCredit + 100, SimpleLocalStorage.Get<UserProfileVo>($"{UserModel.USER_PROFILE_VO_KEY} (replaced)")?.SoftCurrency);
     }
-    Assert.Equal(copy, File.ReadAllText(annas + ".replaced"));
     using (_pcs.Start("desk")) Assert.Equal(7, Earned);
   }
 
@@ -111,7 +112,7 @@ public sealed class AccountTests : IDisposable {
   public void Half_a_login_is_ended_at_the_next_start_and_costs_no_coin(string stillLoggedIn) {
     string annas;
     using (var desk = _pcs.Start("desk")) {
-      Earn(100, steps: 1000);
+      Earn(100, experience: 1000);
       Connect(desk, "Anna");
       annas = FileOf(CloudDatabase.DataId);
       if (stillLoggedIn == "the cloud") SocialLoginScript.Instance.CallSocialLogout();
@@ -133,13 +134,13 @@ public sealed class AccountTests : IDisposable {
     File.WriteAllText(annas, CloudDocument.Write(copy, "node", unixSeconds: 0));
     using (var desk = _pcs.Start("desk", """ "Troubles": { "Cloud": "Fails" }, """)) {
       GameSettings.Current.Troubles.Clear();
-      Earn(0, steps: 50);
+      Earn(0, experience: 50);
       desk.Run(130);
     }
     using (var sofa = _pcs.Start("sofa")) {
       Connect(sofa, "Anna");
       Assert.Equal(5_000_100, Earned);
-      Earn(0, steps: 500);
+      Earn(0, experience: 500);
     }
     foreach (string pc in new[] { "desk", "sofa" })
       using (_pcs.Start(pc)) Assert.Equal(5_000_100, Earned);
@@ -253,7 +254,10 @@ public sealed class AccountTests : IDisposable {
     UserModel.Instance.SocialLogOut();
     Quiet.IsOn = false;
     Assert.False(AdsService.Instance.AdsEnabled);
+    var lobby = World.FindAll<SlotGamesScroller>().Single()._ScrollRect.Content;
+    lobby.At = new(-900, 0);
     Connect(sofa, "Ben");
+    Assert.Equal(0, lobby.At.X, 2f);
     Assert.Equal((0, 10, 0), Planned());   // his free spin is ready already
     Assert.Equal((true, TutorialSteps.SelectGame), (AdsService.Instance.AdsEnabled, TutorialController.Instance._lastPrefaId));
 
@@ -287,6 +291,23 @@ public sealed class AccountTests : IDisposable {
   }
 
   [Fact]
+  public void A_running_tournament_waits_for_its_player() {
+    using var sofa = _pcs.Start("sofa");
+    Connect(sofa, "Anna");
+    long points = sofa.Join().Lead().Leave().PointsOfPlayer();
+    Assert.True(points > 0);
+    for (int turn = 0; turn < 2; turn++) {
+      UserModel.Instance.SocialLogOut();
+      Connect(sofa, "Ben");
+      Assert.Equal(0, sofa.PointsOfPlayer());
+      UserModel.Instance.SocialLogOut();
+      Connect(sofa, "Anna");
+      Assert.Equal((points, true), (sofa.PointsOfPlayer(), League.Junior.IsUserPlaying()));
+    }
+    Assert.Empty(sofa.Reports);
+  }
+
+  [Fact]
   public void A_cleared_profile_is_gone_from_the_PC_and_from_both_nodes() {
     AnnaHas(100);
     using (var desk = _pcs.Start("desk")) {
@@ -304,7 +325,7 @@ public sealed class AccountTests : IDisposable {
   /// <summary>Anna has played at the desk. Returns the file of her copy.</summary>
   private string AnnaHas(long coins, Action<UserProfileVo>? besides = null) {
     using var desk = _pcs.Start("desk");
-    Earn(coins, steps: 1000);
+    Earn(coins, experience: 1000);
     Connect(desk, "Anna");
     besides?.Invoke(StartedGame.Profile);
     StartedGame.Profile.Save();

@@ -1,6 +1,9 @@
 using Morvane.Game.Data;
+using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside.Cloud;
+using Morvane.Game.Shop.Products;
+using Morvane.Tests.Game.Shop;
 
 namespace Morvane.Tests.Game.App;
 
@@ -26,6 +29,15 @@ public sealed class CloudCopyTests : IDisposable {
     return new StartedGame(folder).ToMenu();
   }
 
+  private static string Copy(long counter, string profile, string gift = "") =>
+    CloudDocument.Write(new(counter, profile, payer: false) { a = gift }, HomeNode, unixSeconds: 0);
+
+  private static string Altered(string whole, Action<UserProfileVo> change, long counter = 5000, string gift = "") {
+    var profile = RecordJson.Read<UserProfileVo>(CloudDocument.Read(whole)!.Data);
+    change(profile);
+    return Copy(counter, RecordJson.Write(profile), gift);
+  }
+
   private static void Earn(long coins) => ProfileHelper.AddSoftCurrency(coins, "DEFAULT", onlyRealCurrency: false, animationTime: 0);
 
   [Fact]
@@ -49,7 +61,6 @@ public sealed class CloudCopyTests : IDisposable {
   [InlineData(0, false, """{"s":1000,"as":50}""", 777, 1050)]
   [InlineData(1, false, """{"as":50}""", 777, 827)]
   [InlineData(0, false, """{"s":0,"as":-50}""", 777, 777)]
-  [InlineData(0, false, "nonsense", 777, 777)]
   public void The_later_copy_wins_and_gifts_are_given_once(int ahead, bool force, string gift, long coinsInCloud, long expected) {
     using (StartOn("desk")) { }
     var copy = CloudDocument.Read(File.ReadAllText(HomeCopy))!;
@@ -68,35 +79,58 @@ public sealed class CloudCopyTests : IDisposable {
     using (StartOn("desk")) Assert.Equal(expected + 5, StartedGame.Profile.SoftCurrency);
   }
 
-  [Theory]
-  [InlineData("half")]
-  [InlineData("no profile")]
-  [InlineData("badly packed")]
-  [InlineData("empty")]
-  public void A_damaged_copy_changes_nothing_and_is_kept(string damage) {
+  /// <summary>What may lie in the cloud in place of the player's copy: damaged, or made by somebody who means harm.</summary>
+  private static readonly Dictionary<string, Func<string, string>> Odd = new() {
+    ["nothing"] = _ => "",
+    ["the first half"] = whole => whole[..(whole.Length / 2)],
+    ["badly packed"] = whole => whole.Replace("\"1;", "\"1;?"),
+    ["no profile"] = _ => Copy(5000, "null"),
+    ["a profile without a session"] = _ => Copy(5000, "{}"),
+    ["a counter that can't rise"] = whole => Altered(whole, _ => { }, counter: long.MaxValue),
+    ["a counter below 0"] = whole => Altered(whole, _ => { }, counter: -1, gift: """{"as":5}"""),
+    ["coins below 0"] = whole => Altered(whole, profile => profile.SoftCurrency = -5000),
+    ["more coins than there are"] = whole => Altered(whole, profile => profile.SoftCurrency = long.MaxValue),
+    ["no number of gems"] = whole => Altered(whole, profile => profile.ExtraCurrency1 = double.NaN),
+    ["an absurd win to pay"] = whole => Altered(whole, profile => profile.OwedWin = long.MaxValue),
+    ["an absurd prize to pay"] = whole => Altered(whole, profile => profile.Dues.Add(new() { Coins = long.MaxValue })),
+    ["level 0"] = whole => Altered(whole, profile => profile.PlayerLevel = 0),
+    ["an absurd level"] = whole => Altered(whole, profile => profile.PlayerLevel = int.MaxValue),
+    ["an absurd experience"] = whole => Altered(whole, profile => profile.ExperienceTotal = long.MaxValue),
+    ["an account that is a path"] = whole => Altered(whole, profile => profile.Account = "/../../elsewhere"),
+    ["an absurd gift"] = whole => Altered(whole, _ => { }, gift: """{"as":9223372036854775807}"""),
+    ["a level beyond all numbers as a gift"] = whole => Altered(whole, _ => { }, gift: """{"l":2147483648}"""),
+    ["a gift that can't be read"] = whole => Altered(whole, _ => { }, gift: "nonsense"),
+    ["a hundred million blanks"] = _ => Copy(5000, new string(' ', 100_000_000)),
+  };
+
+  public static TheoryData<string> OddCopies => [.. Odd.Keys];
+
+  [Theory, MemberData(nameof(OddCopies))]
+  public void Whatever_lies_in_the_cloud_the_player_has_his_coins_can_spin_and_keeps_what_he_buys(string oddity) {
     using (StartOn("desk")) Earn(100);
-    string whole = File.ReadAllText(HomeCopy);
-    string damaged = damage switch {
-      "half" => whole[..(whole.Length / 2)],
-      "no profile" => CloudDocument.Write(new(long.MaxValue, "null", payer: false), HomeNode, 0),
-      "badly packed" => whole.Replace("\"1;", "\"1;?"),
-      _ => "",
-    };
-    File.WriteAllText(HomeCopy, damaged);
-    using (var game = StartOn("desk")) {
-      Assert.Equal(StartCredit + 100, StartedGame.Profile.SoftCurrency);
-      Assert.NotEmpty(game.Reports);
+    string odd = Odd[oddity](File.ReadAllText(HomeCopy));
+    File.WriteAllText(HomeCopy, odd);
+    long coins = StartCredit + 100;
+    for (int start = 0; start < 3; start++) {
+      using StartedGame game = StartOn("desk");
+      Assert.Equal((coins, start), (StartedGame.Profile.SoftCurrency, StartedGame.Profile.ProductsOwnedList.Count));
+      Assert.Equal(start < 2, game.Reports.Count > 0);
+      // The rest of it may still be on its way: only the second start puts it aside.
+      Assert.Equal(odd, File.ReadAllText(HomeCopy + (start > 0 ? ".damaged" : "")));
+      game.ToStore();
+      PurchaseScript.Instance.BuyProductById(GameProductIds.SHOP_ITEM_1, callback: null);
+      game.Pay();
+      game.ToMachine().Spin(1);
+      coins = StartedGame.Profile.SoftCurrency;
+      Assert.True(coins > StartCredit + 100);
     }
-    Assert.Equal(damaged, File.ReadAllText(HomeCopy));   // the rest of it may still be on its way
-    using (StartOn("desk")) { }
-    Assert.Equal(damaged, File.ReadAllText(HomeCopy + ".damaged"));
-    using (StartOn("sofa")) Assert.Equal(StartCredit + 100, StartedGame.Profile.SoftCurrency);
+    using (StartOn("sofa")) Assert.Equal(coins, StartedGame.Profile.SoftCurrency);
   }
 
   [Fact]
   public void A_longer_game_that_is_replaced_by_force_stays_on_the_PC() {
     using (StartOn("desk")) Earn(100);
-    File.WriteAllText(HomeCopy, CloudDocument.Write(new(1, """{"SoftCurrency":5}""", payer: false) { a = "{}" }, HomeNode, unixSeconds: 0));
+    File.WriteAllText(HomeCopy, CloudDocument.Write(new(1, """{"SessionCounter":1,"SoftCurrency":5}""", payer: false) { a = "{}" }, HomeNode, unixSeconds: 0));
     using var game = StartOn("desk");
     Assert.Equal(StartCredit + 100, SimpleLocalStorage.Get($"{UserModel.USER_PROFILE_VO_KEY} (replaced)", UserModel.ReadProfile)?.SoftCurrency);
     Assert.NotEqual(StartCredit + 100, StartedGame.Profile.SoftCurrency);

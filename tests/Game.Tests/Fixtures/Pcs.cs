@@ -1,4 +1,5 @@
 using Morvane.Game.App.Accounts;
+using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Start;
 
 namespace Morvane.Tests.Game.Fixtures;
@@ -32,6 +33,31 @@ public sealed class Pcs : IDisposable {
     return game.ToMenu();
   }
 
+  /// <summary>One evening at a PC, from its start to its end.</summary>
+  public void Session(string pc, params Action<StartedGame>[] deeds) {
+    using StartedGame game = Start(pc);
+    foreach (var deed in deeds) deed(game);
+    game.Run(1);
+  }
+
+  /// <summary>The game stands open at one PC while somebody plays at the other; then it goes on.</summary>
+  public void Meanwhile(string open, Action elsewhere, params Action<StartedGame>[] afterwards) {
+    // Only one game runs at a time: the other plays with what this one has written after its login, and only then does it stand open.
+    string before = Path.Combine(_data.Path, "before"), after = Path.Combine(_data.Path, "after");
+    Copy(FolderOf(open), before);
+    Copy(Cloud, Path.Combine(before, "cloud of then"));
+    using (StartedGame game = Start(open)) {
+      game.Run(5);
+      Copy(Cloud, after);
+    }
+    Copy(after, Cloud);
+    elsewhere();
+    Copy(Cloud, after);
+    Copy(Path.Combine(before, "cloud of then"), Cloud);
+    Copy(before, FolderOf(open));
+    Session(open, [game => game.Run(5), _ => Copy(after, Cloud), .. afterwards]);
+  }
+
   public static void Connect(StartedGame game, string account) {
     UserModel.Instance.SocialLoginButtonClick();
     game.RunUntil(() => ScreenHolder.Instance._openedPopups.Count > 0 || !UserModel.Instance.IsLoggingIn, patience: 40);
@@ -42,10 +68,22 @@ public sealed class Pcs : IDisposable {
     game.Run(1);
   }
 
-  /// <summary>Earns coins, in so many steps that the profile counts as further on than one with fewer.</summary>
-  public static void Earn(long coins, int steps = 1) {
+  /// <summary>Earns coins, with so much experience that the profile counts as further on than one with less.</summary>
+  public static void Earn(long coins, int experience = 0) {
+    StartedGame.Profile.ExperienceTotal += experience;
     ProfileHelper.AddSoftCurrency(coins, "DEFAULT", onlyRealCurrency: false, animationTime: 0);
-    StartedGame.Profile.Version += steps;
+  }
+
+  /// <summary>Makes a folder the same as another.</summary>
+  private static void Copy(string from, string to) {
+    Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
+    DiskWriter.Flush();
+    if (Directory.Exists(to)) Directory.Delete(to, recursive: true);
+    foreach (string file in Directory.GetFiles(from, "*", SearchOption.AllDirectories)) {
+      string target = Path.Combine(to, Path.GetRelativePath(from, file));
+      Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+      File.Copy(file, target);
+    }
   }
 
   public void Dispose() => _data.Dispose();

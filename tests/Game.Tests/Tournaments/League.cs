@@ -40,6 +40,8 @@ internal static class League {
     return game;
   }
 
+  public static long PointsOfPlayer(this StartedGame _) => Junior.GetPlayer().GetPoints();
+
   public static void WaitForResult(this StartedGame game) => game.RunUntil(() => Result != null, 40);
 
   public static void Collect(this StartedGame game) {

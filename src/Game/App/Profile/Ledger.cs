@@ -33,7 +33,7 @@ public static class Ledger {
 
   /// <summary>At a login: pays what the last run left open. Debts come last, so that they can take from the rest.</summary>
   public static void Settle(UserProfileVo profile) {
-    foreach (Due due in profile.Dues.OrderByDescending(due => due.Coins)) profile.SoftCurrency += due.ChangeOf(profile.SoftCurrency);
+    foreach (Due due in profile.Dues.OrderByDescending(due => due.Coins)) profile.AddCoins(due.ChangeOf(profile.SoftCurrency));
     profile.Dues.Clear();
   }
 }

@@ -31,11 +31,11 @@ public static partial class ProfileHelper {
   /// <param name="onlyRealCurrency">Coins that fly to the balance show the change, so nobody else should.</param>
   public static void AddSoftCurrency(long valueChange, string currencyDispatcher, bool onlyRealCurrency, float animationTime) {
     UserProfileVo profile = Profile;
-    profile.SoftCurrency += valueChange;
+    profile.AddCoins(valueChange);
     if (valueChange < 0) profile.SoftCurrencySpent -= valueChange;
     profile.CreditBestDealMaxAchieved = Math.Max(profile.CreditBestDealMaxAchieved, profile.SoftCurrency);
     if (currencyDispatcher == CurrencyDispatcher.SLOT_SPIN) PiggyBankHelper.AddCreditsToPiggy(-valueChange);
-    profile.Save();
+    profile.Save(byPlayer: valueChange != 0);
     SIGNAL_USER_PROFILE_CHANGED.Dispatch();
     SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Dispatch(valueChange, currencyDispatcher, onlyRealCurrency, animationTime);
     RefreshBetInfo();
@@ -58,7 +58,7 @@ public static partial class ProfileHelper {
         profile.ExtraCurrency2Spent += spent;
         break;
     }
-    profile.Save();
+    profile.Save(byPlayer: valueChange != 0);
     SIGNAL_EXTRA_CURRENCY_CHANGE.Dispatch(currencyId, valueChange, GetCurrencyById(currencyId, spent: false));
     if (currencyId == CurrencyID.EXTRA_CURRENCY_1 && spent > 0) SIGNAL_EXTRA_CURRENCY_1_SPENT.Dispatch();
   }

@@ -18,7 +18,7 @@ public static partial class ProfileHelper {
   public static void AddExperience(long experience, string levelId = "") {
     Profile.ExperienceTotal += experience;
     Profile.ExperienceCurrentLevel += experience;
-    Profile.Save();
+    Profile.Save(byPlayer: true);
     RecountLevelUp(experience);
   }
 

@@ -3,6 +3,7 @@ using Morvane.Engine;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside.Cloud;
+using Morvane.Game.Shop.Products;
 
 namespace Morvane.Game.App.Profile;
 
@@ -26,45 +27,56 @@ public sealed partial class UserModel {
   public void OnGetCloudData(bool success, CloudDatabase.UserData? cloudUserData) {
     SaveUserProfile(forceCloud: false);
     UserProfileVo before = UserProfileVo;
-    UserProfileVo? stored = Stored(USER_PROFILE_VO_KEY);
+    UserProfileVo? stored = Stored(USER_PROFILE_VO_KEY), other = null;
     CloudDatabase.UserData? copy = success ? cloudUserData : _accountsCopy;
-    List<Func<UserProfileVo>> copies = [DeviceProfile];
-    if (copy is not null) copies.Insert(0, () => Merge(DeviceProfile(), copy));
 
-    if (copies.Exists(take => Faults.Guard("login", () => Prepare(UserProfileVo = take())))) {
-      if (stored is not null) KeepIfDisplaced(stored);
+    if (copy is not null && TryToPlay(() => Merge(DeviceProfile(), copy, out other)) || TryToPlay(DeviceProfile)) {
+      if (stored is not null && !IsOpenTo(stored, UserProfileVo.Account)) LetWait(stored);
+      if (other is not null) KeepReplaced(other);
       InitUserProfileComplete();
     } else {
       (UserProfileVo, _isProfileInitialized) = (before, false);
       Application.Problem = $"The game can't load your progress; nothing was changed, and the logs in {Application.DataFolder} tell why.";
     }
     _accountsCopy = null;
+
+    bool TryToPlay(Func<UserProfileVo> take) => Faults.Guard("login", () => Prepare(UserProfileVo = take()));
   }
 
   /// <summary>Gives the player what was laid ready for him in the cloud.</summary>
   public static void AddToUserProfile(UserProfileVo profile, string addData) {
-    if (addData == "") return;
-    UserProfileAddDataVo add;
-    try {
-      add = RecordJson.Read<UserProfileAddDataVo>(addData) ?? new();
-    } catch (JsonException error) {
-      Faults.Report(error, "cloud");
-      return;
-    }
+    UserProfileAddDataVo add = SoundCopy.ReadGift(addData);
     if (add.s > 0) profile.SoftCurrency = add.s;
     if (add.h > 0) profile.ExtraCurrency1 = add.h;
-    if (add.@as > 0) profile.SoftCurrency += add.@as;
+    if (add.@as > 0) profile.AddCoins(add.@as);
     if (add.ah > 0) profile.ExtraCurrency1 += add.ah;
     if (add.l > 0) profile.PlayerLevel = (int)add.l;
   }
 
-  private UserProfileVo Merge(UserProfileVo profile, CloudDatabase.UserData copy) {
+  /// <summary>
+  /// While the game runs, another PC has written a copy that hasn't come as far. False when it has brought purchases that this
+  /// player lacks: they are given first, and the next copy that is sent holds them.
+  /// </summary>
+  public bool MergeLesser(CloudDatabase.UserData copy) {
+    if (IsLoggingIn || !_isProfileInitialized) return false;
+    UserProfileVo other = ReadProfile(copy.Data);
+    KeepReplaced(other);
+    UserProfileVo.MissPurchasesOf(other);
+    if (UserProfileVo.MissedPurchases.Count == 0) return true;
+    PurchaseHelper.DeliverMissed();
+    return false;
+  }
+
+  /// <summary>The profile that goes on, and the other one. What was bought in either counts.</summary>
+  private UserProfileVo Merge(UserProfileVo profile, CloudDatabase.UserData copy, out UserProfileVo other) {
     bool isNewOrder = copy.Order != "" && copy.Order != profile.LastCloudOrder;
-    if (copy.Counter > profile.Version || copy.Force && isNewOrder || _accountsCopy is not null) {
-      profile = ReadProfile(copy.Data);
+    other = ReadProfile(copy.Data);
+    if (copy.Progress > profile.Progress || copy.Force && isNewOrder || _accountsCopy is not null) {
+      (profile, other) = (other, profile);
       profile.Version = copy.Counter;
       isNewOrder = copy.Order != "";
     }
+    profile.MissPurchasesOf(other);
     if (!isNewOrder) return profile;
     AddToUserProfile(profile, copy.AdditionalData);
     profile.LastCloudOrder = copy.Order;
@@ -82,14 +94,15 @@ public sealed partial class UserModel {
 
   private static UserProfileVo? Stored(string key) => SimpleLocalStorage.Get(key, ReadProfile);
 
-  /// <summary>Another account's profile waits for its owner; one that had come further than the one that replaces it is kept too.</summary>
-  private void KeepIfDisplaced(UserProfileVo stored) {
-    if (!IsOpenTo(stored, UserProfileVo.Account)) {
-      SimpleLocalStorage.Set($"{USER_PROFILE_VO_KEY} {stored.Account}", stored);
-      // Running tournaments and the like were his.
-      LocalStorage.ClearAllREFACTORING();
-    } else if (stored.Version > UserProfileVo.Version) {
-      SimpleLocalStorage.Set($"{USER_PROFILE_VO_KEY} (replaced)", stored);
-    }
+  /// <summary>Another account's profile waits for its owner, with his running tournaments and the like.</summary>
+  private void LetWait(UserProfileVo stored) {
+    SimpleLocalStorage.Set($"{USER_PROFILE_VO_KEY} {stored.Account}", stored);
+    LocalStorage.ChangeOwner(stored.Account, UserProfileVo.Account);
+  }
+
+  /// <summary>It can still be found on this PC until the next one is replaced, and so until the player has played on.</summary>
+  private void KeepReplaced(UserProfileVo other) {
+    if (other.SessionCounter > 0 && !other.Progress.HasSameDeeds(UserProfileVo.Progress))
+      SimpleLocalStorage.Set($"{USER_PROFILE_VO_KEY} (replaced)", other);
   }
 }

@@ -59,7 +59,7 @@ public sealed partial class UserModel {
   }
 
   private static CloudDatabase.UserData RecordOf(UserProfileVo profile, string text) =>
-    new(profile.Version, text, payer: profile.ProductsOwnedList.Count > 0);
+    new(profile.Version, text, profile.Progress.IsPayer) { Experience = profile.ExperienceTotal, LastDeed = profile.LastDeed };
 
   private void OnSoftCurrencyChangedListener(long valueChange, string currencyDispatcher, bool onlyRealCurrency, float animationTime) =>
     SaveSoon();

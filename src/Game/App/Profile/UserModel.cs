@@ -90,10 +90,10 @@ public sealed partial class UserModel {
   /// <summary>Pays what the last run ended before paying.</summary>
   private static void CheckCrashProtection(UserProfileVo profile) {
     if (CrashProtection.CheckSpin(profile, out long win)) {
-      profile.SoftCurrency += win;
+      profile.AddCoins(win);
       CrashProtection.ClearSpin(profile);
     }
-    profile.SoftCurrency += ProfileHelper.TakeLevelUpReward();
+    profile.AddCoins(ProfileHelper.TakeLevelUpReward());
     Ledger.Settle(profile);
   }
 

@@ -3,6 +3,7 @@ using Morvane.Game.City;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Offers;
+using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Services.CrossPromotion;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Tournaments.Records;
@@ -14,6 +15,9 @@ namespace Morvane.Game.App.Profile;
 /// added, but never renamed, retyped or moved.
 /// </summary>
 public sealed class UserProfileVo {
+  /// <summary>More than anybody can play together; any two such amounts can still be added.</summary>
+  public const long MostCoins = 1_000_000_000_000_000_000;
+
   public UserProfileVo() { }
 
   public UserProfileVo(string userId) => UserId = userId;
@@ -157,11 +161,34 @@ public sealed class UserProfileVo {
   /// <summary>The wait for the next free spin of the lucky wheel has begun, but this one hasn't been turned yet.</summary>
   public bool HoldsFreeWheelSpin;
 
+  /// <summary>The <see cref="Version"/> with the last thing that the player has done himself; 0 if an earlier version of the game has written this.</summary>
+  public long LastDeed;
+
+  /// <summary>Receipts that only another profile of the player had when this one took its place: their goods are still to be given.</summary>
+  public List<BoughtGameProductVO> MissedPurchases = [];
+
+  public Progress Progress => new(ProductsOwnedList.Count > 0, ExperienceTotal, LastDeed, Version);
+
   /// <summary>Marks the profile as changed, so that the next save writes it.</summary>
-  public void Save() => Version++;
+  /// <param name="byPlayer">He has won, bought, spent or built something: it counts as progress, unlike what time changes.</param>
+  public void Save(bool byPlayer = false) {
+    Version++;
+    if (byPlayer) LastDeed = Version;
+  }
+
+  /// <summary>The one sum of coins: it ends at <see cref="MostCoins"/> instead of running over.</summary>
+  public void AddCoins(long change) => SoftCurrency = (long)Int128.Clamp((Int128)SoftCurrency + change, -MostCoins, MostCoins);
+
+  /// <summary>Notes what only another profile of this player has bought, so that it is given to him here as well.</summary>
+  public void MissPurchasesOf(UserProfileVo other) {
+    foreach (BoughtGameProductVO receipt in other.ProductsOwnedList.Concat(other.MissedPurchases))
+      if (receipt.Token != "" && !ProductsOwnedList.Concat(MissedPurchases).Any(known => known.Token == receipt.Token))
+        MissedPurchases.Add(receipt);
+  }
 
   /// <summary>What a new player begins with.</summary>
   public void FirstTimeSetup() {
+    Save(byPlayer: true);
     ApplicationFirstTimeStartNew = new(InternetChecker.Instance.ServerTimeUtc);
     ExtraCurrency1 = AllDefinitions.Onboarding.START_GEMS;
     SoftCurrency = AllDefinitions.Onboarding.START_CREDIT;

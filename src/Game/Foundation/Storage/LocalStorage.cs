@@ -46,6 +46,20 @@ public static class LocalStorage {
     if (Directory.Exists(Folder)) Faults.Guard("emptying the storage", () => Empty(new(Folder)));
   }
 
+  /// <summary>Another player comes: what is kept here waits for its owner in a folder of its own, and what waits for the new one comes back.</summary>
+  public static void ChangeOwner(string from, string to) {
+    DiskWriter.Flush();
+    string waiting = $"{Folder} of {from}", coming = $"{Folder} of {to}";
+    Faults.Guard("changing the storage", () => {
+      // A run that ended halfway has done a part of this.
+      if (Directory.Exists(Folder) && !Directory.Exists(waiting)) Directory.Move(Folder, waiting);
+      if (!Directory.Exists(coming)) return;
+      ClearAllREFACTORING();
+      if (Directory.Exists(Folder)) Directory.Delete(Folder);
+      Directory.Move(coming, Folder);
+    });
+  }
+
   private static string GetFilePathFromId(string saveId) => Path.Combine(PATH, saveId + ".json");
 
   private static void CreatePathIfNon(string file) => Directory.CreateDirectory(Path.GetDirectoryName(file)!);

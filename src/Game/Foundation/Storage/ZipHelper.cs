@@ -7,6 +7,9 @@ namespace Morvane.Game.Foundation.Storage;
 
 /// <summary>Packs texts and bytes into short texts: a zlib stream in Base64.</summary>
 public static class ZipHelper {
+  /// <summary>Bytes; far more than the game ever packs. A short text may hold a thousand times its own length.</summary>
+  private const int Longest = 1 << 24;
+
   // The runtime writes nothing at all for an empty input.
   private static readonly byte[] Nothing = [0x78, 0x9C, 3, 0, 0, 0, 0, 1];
 
@@ -22,11 +25,15 @@ public static class ZipHelper {
 
   public static string UncompressString(string input) => Encoding.UTF8.GetString(UncompressBytes(input));
 
-  /// <summary>Fails when the text is not whole.</summary>
+  /// <summary>Fails when the text is not whole, or would grow beyond all measure.</summary>
   public static byte[] UncompressBytes(string input) {
     byte[] packed = Convert.FromBase64String(input);
     using var unpacked = new MemoryStream();
-    using (var zip = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress)) zip.CopyTo(unpacked);
+    using (var zip = new ZLibStream(new MemoryStream(packed), CompressionMode.Decompress)) {
+      byte[] part = new byte[1 << 16];
+      for (int length; (length = zip.Read(part)) > 0; unpacked.Write(part, 0, length))
+        if (unpacked.Length > Longest) throw new InvalidDataException("The packed text is too long.");
+    }
 
     // A stream that was cut short ends without an error: only its last bytes tell.
     ReadOnlySpan<byte> bytes = unpacked.GetBuffer().AsSpan(0, (int)unpacked.Length);

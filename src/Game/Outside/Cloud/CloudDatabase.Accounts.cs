@@ -6,7 +6,7 @@ namespace Morvane.Game.Outside.Cloud;
 public sealed partial class CloudDatabase {
   private const string OutdatedPrefName = "cloudDeviceNodeOutdated";
 
-  /// <summary>Whose progress counts when a PC that has some is connected to an account that has some.</summary>
+  /// <summary>Whose progress counts when a PC that has some is connected to an account that has some. By default it is the greater.</summary>
   public enum ConflictPolicy {
     none = 0,
     biggerCounter = 1,
@@ -27,14 +27,17 @@ public sealed partial class CloudDatabase {
   public static UserData ResolveConflict(ConflictPolicy policy, UserData? deviceData, UserData socialData, out DBDataType winner) {
     winner = DBDataType.social;
     if (deviceData is null) return socialData;
-    bool deviceWins = policy == ConflictPolicy.biggerCounter ? deviceData.c > socialData.c : policy != ConflictPolicy.social;
+    bool deviceWins = policy == ConflictPolicy.biggerCounter ? deviceData.Progress > socialData.Progress : policy != ConflictPolicy.social;
     if (deviceWins) winner = DBDataType.device;
     UserData kept = deviceWins ? deviceData : socialData;
     kept.c = Math.Max(deviceData.c, socialData.c);
     return kept;
   }
 
-  /// <summary>Moves to the node of an account and answers with the copy that counts. When that node can't be read, nothing changes.</summary>
+  /// <summary>
+  /// Moves to the node of an account and answers with the copy that counts. When that node can't be read, nothing changes. What it
+  /// holds is replaced only after the login that follows has merged it.
+  /// </summary>
   public async void LinkWithSocialAccount(string socialUserId, UserData? currentUserData, Action<bool, UserData?> onLinked) {
     string node = GetMD5(socialUserId);
     UserData? there = null;
@@ -45,7 +48,7 @@ public sealed partial class CloudDatabase {
     }
     MoveTo(node, DBDataType.social);
     UserData? kept = there is null ? currentUserData : ResolveConflict(conflictPolicy, currentUserData, there);
-    if (kept is null || kept == there) onLinked(true, kept);
+    if (kept is null || there is not null) onLinked(true, kept);
     else WriteUserData(force: true, kept, isWritten => onLinked(isWritten, kept));
     SendDue();
   }

@@ -35,6 +35,8 @@ public sealed partial class CloudDatabase {
 
   public static string GetDeviceId() => GetMD5(Device.UniqueIdentifier);
 
+  public static bool IsNode(string text) => text.Length == 32 && text.All(char.IsAsciiHexDigitLower);
+
   /// <summary>The node of an owner.</summary>
   public static string GetMD5(string text) => ToHex(MD5.HashData(Encoding.UTF8.GetBytes(Reverse(scr) + text + Reverse(text) + scr)));
 

@@ -8,12 +8,14 @@ namespace Morvane.Game.Outside.Cloud;
 public sealed partial class CloudDatabase {
   private const string DamagedPrefName = "cloudDamagedDocument";
 
-  /// <summary>The document that this game took in or wrote last: replacing it loses nothing.</summary>
-  private string? _known;
+  /// <summary>What this game merged at the login or wrote last: replacing it loses nothing.</summary>
+  private (string? Document, UserData? Copy) _known;
   private string? _damagedInThisRun;
 
-  /// <summary>Fails with a <see cref="JsonException"/> when a text is no profile. It runs on another thread.</summary>
-  public Action<string>? CheckProfile { get; init; }
+  /// <summary>
+  /// Fails with a <see cref="JsonException"/> when a copy is damaged, and else notes how far its player has come. It runs on another thread.
+  /// </summary>
+  public Action<UserData>? Judge { get; init; }
 
   public static NodeReference GetDatabaseReference(params string[] children) => new(DataId, children);
 
@@ -22,8 +24,8 @@ public sealed partial class CloudDatabase {
   /// <summary>Answers with the player's copy, or with false when there is none or it can't be read.</summary>
   public async void ReadUserData(Action<bool, UserData?> onGetData) {
     UserData? copy = null;
-    await InTurn(nameof(ReadUserData), async () => (_known, copy) = await Look(DataId));
-    if (IsNodeOutdated && copy is { Order: "" }) (_known, copy) = (null, null);
+    await InTurn(nameof(ReadUserData), async () => copy = (_known = await Look(DataId)).Copy);
+    if (IsNodeOutdated && copy is { Order: "" }) copy = null;
     onGetData(copy is not null, copy);
   }
 
@@ -54,8 +56,9 @@ public sealed partial class CloudDatabase {
   /// <summary>What lies at a node. Fails when that can't be found out.</summary>
   private async Task<(string? Document, UserData? Copy)> Look(string node) {
     if (await store.Read(node).InTime() is not { } document) return default;
+    if (document == _known.Document) return _known;
     try {
-      return (document, await Background.Run(() => Unpack(document, isChecked: document == _known), CloudFolder.Lane));
+      return (document, await Background.Run(() => Unpack(document), CloudFolder.Lane));
     } catch (Exception error) when (error is FormatException or JsonException) {
       // It may be on its way still. Only what an earlier run found just so is damaged for good.
       string mark = GetMD5(node + document);
@@ -69,9 +72,9 @@ public sealed partial class CloudDatabase {
     }
   }
 
-  private UserData? Unpack(string document, bool isChecked) {
+  private UserData? Unpack(string document) {
     UserData? copy = CloudDocument.Read(document);
-    if (copy is not null && !isChecked) CheckProfile?.Invoke(copy.Data);
+    if (copy is not null) Judge?.Invoke(copy);
     return copy;
   }
 

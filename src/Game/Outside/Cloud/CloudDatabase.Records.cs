@@ -28,6 +28,11 @@ public partial class CloudDatabase {
     public string AdditionalData => a;
     public bool Social => soc;
 
+    /// <summary>Aren't stored by themselves: the profile tells them.</summary>
+    public long Experience, LastDeed;
+
+    public Progress Progress => new(p, Experience, LastDeed, c);
+
     /// <summary>Names what the copy gives to the player or forces on him, so that it happens once; empty for a plain copy.</summary>
     public string Order => f || a != "" ? GetMD5(d + a) : "";
   }

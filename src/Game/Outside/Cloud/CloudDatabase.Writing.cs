@@ -14,6 +14,9 @@ public sealed partial class CloudDatabase {
   /// <summary>The <see cref="UserData.Order"/> that the player has received. Any other waits in the cloud for the next login.</summary>
   public string TakenOrder { get; set; } = "";
 
+  /// <summary>Another PC has written since the login, and its copy is to be replaced. False when what is to replace it lacks something of it.</summary>
+  public Func<UserData, bool>? MergeLesser { get; init; }
+
   /// <summary>
   /// Has a copy sent. One that comes too soon is answered with false, and goes out when the interval is over unless a later one does.
   /// </summary>
@@ -64,17 +67,20 @@ public sealed partial class CloudDatabase {
     onDataWritten?.Invoke(isWritten);
   }
 
-  /// <summary>False when the node holds what the next login has to merge: a later copy, or something that is given to the player.</summary>
+  /// <summary>False when the node holds what the next login has to merge: a copy that has come further, or something that is given to the player.</summary>
   private async Task<bool> Put(UserData record, string node, DBDataType kind) {
     var (found, there) = await Look(node);
     bool replacesAny = kind == DBDataType.device && IsNodeOutdated;
-    if (there is not null && (there.Order != "" && there.Order != TakenOrder || there.Counter > record.Counter && !replacesAny)) return false;
+    if (there is not null) {
+      if (there.Order != "" && there.Order != TakenOrder) return false;
+      bool isMerged = replacesAny || found == _known.Document;
+      if (!replacesAny && there.Progress > record.Progress || !isMerged && MergeLesser?.Invoke(there) == false) return false;
+    }
 
     long now = new DateTimeOffset(Clock.Utc).ToUnixTimeSeconds();
     string document = await Background.Run(() => CloudDocument.Write(record, node, now, kind == DBDataType.social), CloudFolder.Lane);
-    if (there is not null && found != _known) await store.KeepSpare(node, found!).InTime();
     await store.Write(node, document).InTime();
-    _known = document;
+    _known = (document, record);
     if (replacesAny) IsNodeOutdated = false;
     return true;
   }

@@ -6,6 +6,9 @@ namespace Morvane.Game.Outside.Cloud;
 public sealed class CloudFolder(string path) : StandIn("Cloud"), ICloudStore {
   public const string Lane = "cloud";
 
+  /// <summary>Letters; far more than any player's copy takes. A longer document is read as one that was cut, and so as damaged.</summary>
+  private const int LongestDocument = 1 << 24;
+
   // Where even the folder above is missing, a drive isn't connected: that is no empty cloud.
   public Task Start() => Ask(() => Directory.GetParent(Path.TrimEndingDirectorySeparator(path)) is { Exists: false }
     ? throw new DirectoryNotFoundException($"{path} can't be reached") : Directory.CreateDirectory(path));
@@ -14,7 +17,7 @@ public sealed class CloudFolder(string path) : StandIn("Cloud"), ICloudStore {
 
   public async Task<string?> Read(string node) {
     string? document = await Ask(() => {
-      try { return File.ReadAllText(FileOf(node)); }
+      try { return TextOf(node); }
       catch (FileNotFoundException) { return null; }
     });
     return TalksNonsense ? document?[..(document.Length / 2)] ?? "<html>" : document;
@@ -23,11 +26,9 @@ public sealed class CloudFolder(string path) : StandIn("Cloud"), ICloudStore {
   public Task Write(string node, string document) => Tell(() => SafeFile.Write(FileOf(node), document));
 
   public Task PutAside(string node, string document) => Tell(() => {
-    if (File.ReadAllText(FileOf(node)) != document) throw new IOException($"{node} holds another document");
+    if (TextOf(node) != document) throw new IOException($"{node} holds another document");
     File.Move(FileOf(node), FileOf(node) + ".damaged", overwrite: true);
   });
-
-  public Task KeepSpare(string node, string document) => Tell(() => SafeFile.Write(FileOf(node) + ".replaced", document));
 
   private async Task<T> Ask<T>(Func<T> work) {
     await Reach();
@@ -39,8 +40,14 @@ public sealed class CloudFolder(string path) : StandIn("Cloud"), ICloudStore {
     await Background.Run(work, Lane);
   }
 
+  private string TextOf(string node) {
+    using var file = File.OpenText(FileOf(node));
+    char[] letters = new char[Math.Min(file.BaseStream.Length, LongestDocument)];
+    return new(letters, 0, file.ReadBlock(letters));
+  }
+
   private string FileOf(string node) =>
-    node.Length == 32 && node.All(char.IsAsciiHexDigitLower)
+    CloudDatabase.IsNode(node)
       ? Path.Combine(path, node + ".json")
       : throw new ArgumentException($"'{node}' is no node");
 }

@@ -14,9 +14,6 @@ public interface ICloudStore {
 
   /// <summary>Moves a document that can't be read out of the way, and keeps it. Fails when the node holds another one.</summary>
   Task PutAside(string node, string document);
-
-  /// <summary>Keeps a document of another PC that is about to be replaced.</summary>
-  Task KeepSpare(string node, string document);
 }
 
 public sealed record CloudUser(string UserId);

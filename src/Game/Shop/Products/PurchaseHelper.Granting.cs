@@ -43,6 +43,16 @@ public static partial class PurchaseHelper {
     });
   }
 
+  /// <summary>After a login: gives what was bought in a profile that this one has replaced.</summary>
+  public static void DeliverMissed() {
+    foreach (BoughtGameProductVO receipt in Profile.MissedPurchases.ToArray()) {
+      if (GetGameProductById(receipt.GameProductId) is not { } product) continue;
+      // Within the same write: the goods, their receipt, and that nothing is missing any more.
+      Profile.MissedPurchases.Remove(receipt);
+      if (!IsDelivered(receipt.Token)) ProcessValidPurchase(product, callback: null, receipt.Token);
+    }
+  }
+
   public static void ProcessFailedPurchase(GameProductVo product, Action<string, bool>? callback) =>
     callback?.Invoke(product.GameProductId, false);
 
@@ -94,7 +104,7 @@ public static partial class PurchaseHelper {
     Profile.ProductsOwnedList.Add(bought);
     Profile.ImpressionsToDecreasePurchaseTier = AllDefinitions.InAppPurchases.IMPRESSSIONS_PURCHASE_TIER_DECREASE;
     Profile.SpinsAfterPurchaseCounter = AllDefinitions.PlayerRideOld.LOOSE_BRAIN_OFF_SPINS_AFTER_PURCHASE;
-    Profile.Save();
+    Profile.Save(byPlayer: true);
     return bought;
   }
 

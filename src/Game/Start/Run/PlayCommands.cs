@@ -7,6 +7,7 @@ using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Trials;
 using Morvane.Game.Tester.Pages;
@@ -22,11 +23,11 @@ public static class PlayCommands {
     if (play.Profile is { } file) StartWith(file);
   }
 
-  /// <summary>Lays a profile ready for the login. It counts as newer than what an earlier run left behind.</summary>
+  /// <summary>Lays a profile ready for the login, and begins a new copy in the cloud: one of an earlier run may have come further.</summary>
   private static void StartWith(string file) {
     try {
       var profile = RecordJson.Read<UserProfileVo>(File.ReadAllText(file)) ?? throw new InvalidDataException("it is empty");
-      profile.Version = 1 + (SimpleLocalStorage.Get<UserProfileVo>(UserModel.USER_PROFILE_VO_KEY)?.Version ?? 0);
+      CloudDatabase.DataId = Guid.NewGuid().ToString("N");
       SimpleLocalStorage.Set(UserModel.USER_PROFILE_VO_KEY, profile);
     } catch (Exception error) when (error is JsonException or IOException or InvalidDataException) {
       throw ContentException.In(file, error);

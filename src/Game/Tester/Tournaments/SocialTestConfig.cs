@@ -116,7 +116,7 @@ public sealed class SocialTestConfig(SocialLogic logic) : IInspectable {
     float time = tournament.StepsToFloatNormalized(step);
     int place = tournament.Data.Players.TakeWhile(each => each != player).Count(each => each.FromTime <= time);
     player.AddValue(Math.Max(win, 0));
-    books.SoftCurrency += Math.Max(win, 0) - bet;
+    books.AddCoins(Math.Max(win, 0) - bet);
     books.ExperienceCurrentLevel += ProfileHelper.GetRewardExperienceByBet(bet);
     var gained = ProfileHelper.GetExperienceInfo(books.PlayerLevel, books.ExperienceCurrentLevel);
     books.PlayerLevel = gained._MaxLevel;

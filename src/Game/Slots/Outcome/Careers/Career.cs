@@ -42,7 +42,7 @@ public sealed class Career(long startCredit, int startLevel, PlayerRideVO ride, 
     _rewards += reward;
     Player.ExperienceCurrentLevel += experience - gained._UsedExperince;
     Player.PlayerLevel = gained._MaxLevel;
-    Player.SoftCurrency += win + reward - bet;
+    Player.AddCoins(win + reward - bet);
     BrainScript.TrackFreeAddCredit(reward, Player);
     return new(
       Credits.Count, level, credit, bet, win, Player.SoftCurrency, CoinsAt(ride.LimitLower), CoinsAt(ride.LimitUpper),

@@ -1,0 +1,109 @@
+using Morvane.Game.Data;
+using Morvane.Game.Data.Products;
+using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Outside.Cloud;
+using Morvane.Game.Shop.Products;
+using Morvane.Tests.Game.Shop;
+using static Morvane.Tests.Game.Fixtures.Pcs;
+
+namespace Morvane.Tests.Game.App;
+
+/// <summary>Whatever Anna does at two PCs, she has the same game at both in the end, with all that she has bought.</summary>
+public sealed class CourseTests : IDisposable {
+  private const int Hour = 3600;
+
+  /// <summary>What she must end with: coins besides those she began with and bought, packs of coins, and her level.</summary>
+  private sealed record Course(long Earned, int Packs, int Level, Action<Pcs> Play);
+
+  private static readonly Dictionary<string, Course> All = new() {
+    ["bought on one while the other stands idle for hours"] = new(100, 1, 1, pcs => {
+      pcs.Session("desk", AsAnna, Win(100));
+      pcs.Session("sofa", AsAnna);
+      pcs.Meanwhile("desk", () => pcs.Session("sofa", Buy), Idle(3 * Hour));
+    }),
+    ["bought a second pack on one while the other stands idle for hours"] = new(107, 2, 1, pcs => {
+      pcs.Session("desk", AsAnna, Win(100), Buy);
+      pcs.Session("sofa", AsAnna);
+      pcs.Meanwhile("desk", () => pcs.Session("sofa", Buy, Win(7)), Idle(3 * Hour));
+    }),
+    ["bought on one, then played on at the other, which had stood open"] = new(150, 2, 1, pcs => {
+      pcs.Session("desk", AsAnna, Win(100), Buy);
+      pcs.Session("sofa", AsAnna);
+      pcs.Meanwhile("desk", () => pcs.Session("sofa", Buy), Win(50), Idle(Hour));
+    }),
+    ["bought while the folder is away, and played on at the other"] = new(100, 1, 1, pcs => {
+      pcs.Session("desk", AsAnna, Win(100));
+      pcs.Session("sofa", AsAnna);
+      pcs.Session("desk", WithoutCloud, Buy);
+      pcs.Session("sofa", [.. Enumerable.Repeat(Win(1), 40)]);
+    }),
+    ["bought on both while the folder is away, and played on at one"] = new(140, 2, 1, pcs => {
+      pcs.Session("desk", AsAnna, Win(100));
+      pcs.Session("sofa", AsAnna);
+      pcs.Session("desk", WithoutCloud, Buy);
+      pcs.Session("sofa", WithoutCloud, Buy, Win(40));
+    }),
+    ["connected from a new laptop after an evening as a guest"] = new(100, 1, 3, pcs => {
+      pcs.Session("desk", AsAnna, Win(100), Reach(3), Buy);
+      pcs.Session("sofa", Win(70), Win(70), Win(70), Win(70), Idle(5 * Hour));
+    }),
+    ["connected from a new laptop where the guest has bought something"] = new(100, 2, 3, pcs => {
+      pcs.Session("desk", AsAnna, Win(100), Reach(3), Buy);
+      pcs.Session("sofa", Buy, Idle(Hour));
+    }),
+    ["twenty starts without a spin"] = new(500, 0, 3, pcs => {
+      pcs.Session("sofa", AsAnna, LogOut);
+      pcs.Session("desk", AsAnna, Reach(3), Win(500));
+      for (int start = 0; start < 20; start++) pcs.Session("sofa");
+    }),
+    ["logged out and back with another player between"] = new(130, 2, 2, pcs => {
+      pcs.Session("desk", AsAnna, Win(100), Buy, LogOut, Win(30), Reach(2), Buy);
+      pcs.Session("desk", game => Connect(game, "Ben"), Win(9000), Buy, LogOut);
+      pcs.Session("sofa", game => Connect(game, "Ben"), Win(1), LogOut);
+    }),
+  };
+
+  private readonly Pcs _pcs = new();
+
+  public static TheoryData<string> Names => [.. All.Keys];
+
+  public void Dispose() => _pcs.Dispose();
+
+  [Theory, MemberData(nameof(Names))]
+  public void Both_PCs_end_with(string course) {
+    var (earned, packs, level, play) = All[course];
+    play(_pcs);
+    foreach (string pc in new[] { "desk", "sofa", "desk", "sofa" }) _pcs.Session(pc, AsAnna);
+    foreach (string pc in new[] { "desk", "sofa" }) _pcs.Session(pc, _ => {
+      UserProfileVo anna = StartedGame.Profile;
+      Assert.Equal((earned, packs, level), (anna.SoftCurrency - AllDefinitions.Onboarding.START_CREDIT - packs * PackOfCoins, anna.ProductsOwnedList.Count, anna.PlayerLevel));
+    });
+  }
+
+  private static long PackOfCoins => PurchaseHelper.GetCreditsValueByGameProductId(GameProductIds.SHOP_ITEM_1, getOnlyBaseIntervalValue: false);
+
+  private static void AsAnna(StartedGame game) {
+    if (CloudDatabase.IsAnonymous) Connect(game, "Anna");
+  }
+
+  private static void LogOut(StartedGame game) => UserModel.Instance.SocialLogOut();
+
+  private static void Buy(StartedGame game) {
+    game.ToStore();
+    PurchaseScript.Instance.BuyProductById(GameProductIds.SHOP_ITEM_1, callback: null);
+    game.Pay();
+  }
+
+  private static void WithoutCloud(StartedGame game) => GameSettings.Current.Troubles["Cloud"] = Trouble.Fails;
+
+  private static Action<StartedGame> Win(long coins) => _ => Earn(coins, experience: 10);
+
+  private static Action<StartedGame> Reach(int level) => _ => (StartedGame.Profile.PlayerLevel, StartedGame.Profile.ExperienceTotal) = (level, level * 1000);
+
+  private static Action<StartedGame> Idle(double seconds) => game => {
+    for (double rest = seconds; rest > 0; rest -= 60) {
+      Clock.Skip(59);
+      game.Run(1);
+    }
+  };
+}
