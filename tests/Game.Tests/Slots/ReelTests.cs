@@ -29,26 +29,26 @@ public sealed class ReelTests : IDisposable {
   public void Filler_grows_from_reel_to_reel_and_keeps_stars_apart() {
     var planner = new ReelPlanner(Machine);
     for (int spin = 0; spin < 50; spin++) {
-      Assert.Equal([6, 9, 11, 14, 17], Plan(planner, Cherry, Cherry, Cherry).Select(reel => reel.RotateItems.Count));
+      Assert.Equal([2, 5, 7, 9, 12], Plan(planner, Cherry, Cherry, Cherry).Select(reel => reel.RotateItems.Count));
       Assert.All(_onlooker.Plans[^1].RotateItems.Chunk(4), near => Assert.InRange(near.Count(item => item.ItemType == Star), 0, 1));
     }
 
     var slow = new SpinningSetup { CylindersSetup = [.. Machine.Cylinders.Select(_ => new CylinderSpinningSetup { speed = 10, duration = 2 })] };
     Machine.SpinningOverride.Variations.Add(new() { Setup = slow, Chance = .3f });
-    Assert.InRange(Enumerable.Range(0, 1000).Count(_ => Plan(planner, Cherry, Cherry, Cherry)[0].RotateItems.Count == 20), 220, 380);
+    Assert.InRange(Enumerable.Range(0, 1000).Count(_ => Plan(planner, Cherry, Cherry, Cherry)[0].RotateItems.Count == 17), 220, 380);
   }
 
   // The seven is three cells tall. A column is given from its lowest row.
   [Theory]
-  [InlineData(Seven, Seven, Seven, 0, false, 0, 7)]
-  [InlineData(Seven, Seven, Cherry, 1, false, 0, 6)]
-  [InlineData(Cherry, Cherry, Seven, 0, true, 1, 6)]
+  [InlineData(Seven, Seven, Seven, 0, false, 0, 3)]
+  [InlineData(Seven, Seven, Cherry, 1, false, 0, 2)]
+  [InlineData(Cherry, Cherry, Seven, 0, true, 1, 2)]
   public void A_tall_symbol_goes_on_outside_the_window(int low, int middle, int top, int below, bool above, int inNextSpin, int nextFiller) {
     Machine.GetSymbol(Seven)!.Stack = 3;
     var planner = new ReelPlanner(Machine);
     Plan(planner, Cherry, Cherry, Cherry);
     var reel = Plan(planner, low, middle, top)[0];
-    Assert.Equal((true, 6, above), (planner.IsAnySymbolStackable, reel.RotateItems.Count, reel.LastItem!.ItemType == Seven));
+    Assert.Equal((true, 2, above), (planner.IsAnySymbolStackable, reel.RotateItems.Count, reel.LastItem!.ItemType == Seven));
     Assert.Equal(below, reel.RotateItems.AsEnumerable().Reverse().TakeWhile(IsSeven).Count());
     reel = Plan(planner, Cherry, Cherry, Cherry)[0];
     Assert.Equal((inNextSpin, nextFiller), (reel.RotateItems.TakeWhile(IsSeven).Count(), reel.RotateItems.Count));

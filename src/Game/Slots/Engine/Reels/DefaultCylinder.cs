@@ -5,16 +5,20 @@ using Morvane.Game.Slots.Engine.Symbols;
 namespace Morvane.Game.Slots.Engine.Reels;
 
 /// <summary>
-/// One reel. Its few symbols move down, and each that leaves at the bottom comes in again at the top with the next entry of the
-/// strip. When the strip is used up, the symbols swing into their places.
+/// One reel. It gathers, rolls and swings into place. Its few symbols move down, and each that leaves at the bottom comes in again at
+/// the top with the next entry of the strip, until the strip is used up.
 /// </summary>
 public sealed class DefaultCylinder : Component {
+  private const float NextReelSeconds = .035f, GatherSeconds = .11f, SpeedUpSeconds = .16f;
+  private const float GatherHeight = 16, BlurredFrom = .5f, HurriedPace = 1.3f;
+
   /// <summary>The farthest that symbols move in one step, however long a frame took.</summary>
-  private const float MaxSpeed = 70;
+  private const float MaxStep = 70;
 
   /// <summary>Symbols that never move stand under this; machine modules show them over the reel.</summary>
   public SceneObject StaticItemsHolder;
 
+  /// <summary>It has come down on its result, and only swings a little.</summary>
   public readonly Signal<DefaultCylinder> OnRotationFinished = new();
 
   /// <summary>From the bottom up: one below the window, one for each row, one above.</summary>
@@ -25,10 +29,8 @@ public sealed class DefaultCylinder : Component {
 
   private readonly List<CylinderItemSetting> _strip = [];
   private MasterEngine _engine;
-  private readonly List<float> _settleFrom = [];
-  private Ease _settleEase;
   private int _shown, _finalCount, _itemHeight;
-  private float _speed = 1;
+  private float _speed, _time, _landsIn, _sunk;
   private bool _isAnySymbolStackable;
 
   public int Index { get; private set; }
@@ -37,13 +39,17 @@ public sealed class DefaultCylinder : Component {
   /// <summary>The symbols in the window, the lowest first.</summary>
   public IEnumerable<DefaultCylinderItem> Shown => CylinderItems.Skip(1).Take(Height);
 
+  public bool IsAtRest { get; private set; } = true;
+
   private int ItemsToShow => _strip.Count - _shown;
+
+  /// <summary>What a reel loses until it is at full speed.</summary>
+  public static float StartSeconds(int reel) => reel * NextReelSeconds + GatherSeconds + SpeedUpSeconds / 2;
 
   public void Init(MasterEngine engine, SpinningState spinningState, int cylinderIndex, Action<DefaultCylinder> onRotationFinished) {
     _engine = engine;
     OnRotationFinished.Add(onRotationFinished);
     Index = cylinderIndex;
-    _settleEase = Eases.OutBackBy(engine.ReelWeight.Overshoot);
     Height = engine.SlotData.SlotStettings.Size.y;
     _itemHeight = engine._itemHeight;
     _isAnySymbolStackable = spinningState.IsAnySymbolStackable;
@@ -102,8 +108,7 @@ public sealed class DefaultCylinder : Component {
 
   /// <param name="speed">Symbols a second.</param>
   public void Rotate(int speed) {
-    _speed = speed;
-    SetRolling(true);
+    (_speed, _time, _landsIn, IsAtRest) = (speed * _itemHeight, -Index * NextReelSeconds, float.PositiveInfinity, false);
     StartRoutine(RotateCylinder());
   }
 
@@ -117,49 +122,60 @@ public sealed class DefaultCylinder : Component {
     };
     int dropped = Math.Max(0, ItemsToShow - _finalCount - kept);
     _shown += dropped;
+    _landsIn = Math.Min(_landsIn, ItemsToShow * _itemHeight / (_speed * HurriedPace));
     return dropped > 0;
   }
 
   private IEnumerator RotateCylinder() {
-    for (;;) {
-      Move(Math.Min((float)Clock.Delta * _speed * _itemHeight, MaxSpeed));
-      if (ItemsToShow == 0) break;
-      yield return null;
+    while (ItemsToShow > 0) {
+      Move((float)Clock.Delta);
+      if (ItemsToShow > 0) yield return null;
     }
-    FinishRotation();
-  }
-
-  private void Move(float step) {
-    foreach (var item in CylinderItems) {
-      var at = item.Object.At;
-      at.Y -= step;
-      if (at.Y < -_itemHeight && ItemsToShow > 0) {
-        at.Y += _itemHeight * (Height + 2);
-        var next = _strip[_shown++];
-        item.SetType(next.ItemType, next.ModuleType);
-      }
-      item.Object.At = at;
-    }
-  }
-
-  private void FinishRotation() {
-    CylinderItems.Sort(static (one, other) => one.Object.At.Y.CompareTo(other.Object.At.Y));
-    _settleFrom.Clear();
-    foreach (var item in CylinderItems) _settleFrom.Add(item.Object.At.Y);
-    Tweens.Value(0, 1, _engine.ReelWeight.SettleSeconds, Settle, Object).Ease(_settleEase).Named(MasterEngine.TweensId).OnComplete(Finish);
-  }
-
-  private void Settle(float share) {
-    for (int i = 0; i < CylinderItems.Count; i++) {
-      float from = _settleFrom[i], to = (i - 1) * _itemHeight;
-      CylinderItems[i].Object.At = new(0, from + (to - from) * share);
-    }
-    if (share >= 1) SetRolling(false);
-  }
-
-  private void Finish() {
+    SetRolling(false);
+    foreach (var item in CylinderItems) item.Land();
     OnRotationFinished.Dispatch(this);
     PlayOnStopAudios();
+    var weight = _engine.ReelWeight;
+    for (float time = _sunk / _speed; time < weight.SettleSeconds; time += (float)Clock.Delta) {
+      Place(weight.Swing(time));
+      yield return null;
+    }
+    Place(0);
+    IsAtRest = true;
+  }
+
+  private void Move(float seconds) {
+    _time += seconds;
+    if (_landsIn < float.PositiveInfinity) {
+      // Reels that were hurried together land in step, wherever each of them was.
+      Roll((ItemsToShow * _itemHeight - _sunk) * Math.Min(1, seconds / _landsIn));
+      _landsIn -= seconds;
+      SetRolling(true);
+    } else if (_time < GatherSeconds) {
+      Place(-GatherHeight * Eases.OutQuad(Math.Max(0, _time / GatherSeconds)));
+    } else {
+      float pace = Math.Min(1, (_time - GatherSeconds) / SpeedUpSeconds);
+      Roll(Math.Min(_speed * pace * seconds, MaxStep));
+      SetRolling(pace > BlurredFrom);
+    }
+  }
+
+  private void Roll(float step) {
+    float sunk = _sunk + step;
+    for (; sunk > _itemHeight - .01f && ItemsToShow > 0; sunk -= _itemHeight) {
+      var item = CylinderItems[0];
+      CylinderItems.RemoveAt(0);
+      CylinderItems.Add(item);
+      var next = _strip[_shown++];
+      item.SetType(next.ItemType, next.ModuleType);
+    }
+    Place(sunk);
+  }
+
+  /// <param name="sunk">How far below their places all symbols are.</param>
+  private void Place(float sunk) {
+    _sunk = sunk;
+    for (int i = 0; i < CylinderItems.Count; i++) CylinderItems[i].Object.At = new(0, (i - 1) * _itemHeight - sunk);
   }
 
   /// <summary>Each kind of symbol in the window sounds once, and knows how often it stands there.</summary>

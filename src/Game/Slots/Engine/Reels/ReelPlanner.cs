@@ -84,7 +84,7 @@ public sealed class ReelPlanner {
   /// <summary>The filler begins with what is missing of a tall symbol of the last spin, and ends with the lower part of a new one.</summary>
   private void SetupRotateItems(CylinderSetup plan, int reel, WinPrototypeVo prototype, WinPrototypeVo previous) {
     var timing = SpinningSetup[reel];
-    int count = (int)MathF.Ceiling(timing.Duration(reel) * Math.Abs(timing.Speed));
+    int count = timing.Filler(reel);
     plan.RotateItems.Clear();
 
     var before = SymbolAt(previous, reel, rows - 1);

@@ -14,12 +14,15 @@ public sealed class CylinderSpinningSetup {
   /// <summary>Symbols a second; 0 for the default.</summary>
   public int speed;
 
-  /// <summary>Seconds of filler; 0 or less for the default, which grows from reel to reel.</summary>
+  /// <summary>Seconds until its result comes in; 0 or less for the default, which grows from reel to reel.</summary>
   public float duration = -1;
 
   public int Speed => speed == 0 ? DEFAULT_SPINNING_SPEED : speed;
 
   public float Duration(int reelIndex) => duration > 0 ? duration : .6f + .3f * reelIndex;
+
+  /// <summary>How many symbols roll by before its result.</summary>
+  public int Filler(int reelIndex) => Math.Max(0, (int)((Duration(reelIndex) - DefaultCylinder.StartSeconds(reelIndex)) * Math.Abs(Speed)) - 1);
 }
 
 /// <summary>What happens to reels that still run when the player presses again.</summary>

@@ -5,7 +5,7 @@ namespace Morvane.Game.Slots.Engine.States;
 /// <summary>The reels run until the last of them has come to its result.</summary>
 public sealed class SpinningState : SlotState {
   private readonly ReelPlanner planner;
-  private int finishedCount;
+  private int landed;
 
   public SpinningState(MasterEngine engine) : base(engine) {
     planner = new(engine);
@@ -18,11 +18,13 @@ public sealed class SpinningState : SlotState {
   public bool IsAnySymbolStackable => planner.IsAnySymbolStackable;
 
   protected override void OnEnter() {
-    finishedCount = 0;
+    landed = 0;
     planner.PlanSpin(engine.LastPrototype!);
     for (int reel = 0; reel < engine.Cylinders.Count; reel++) engine.Cylinders[reel].Rotate(planner.SpinningSetup[reel].Speed);
     engine.IsSpinning = true;
   }
+
+  protected override void OnUpdate() => IsFinished = engine.Cylinders.TrueForAll(static cylinder => cylinder.IsAtRest);
 
   protected override void OnExit() {
     engine.RefreshTimeScale(isFastMode: false);
@@ -36,9 +38,5 @@ public sealed class SpinningState : SlotState {
     if (isHurried) SoundModelNew.Instance.Play(AudioConstants.Reel_hurry);
   }
 
-  private void OnCylinderSpinComplete(DefaultCylinder cylinder) {
-    finishedCount++;
-    IsFinished = finishedCount == engine.Cylinders.Count;
-    engine.OnCylinderStop.Dispatch(IsFinished);
-  }
+  private void OnCylinderSpinComplete(DefaultCylinder cylinder) => engine.OnCylinderStop.Dispatch(++landed == engine.Cylinders.Count);
 }

@@ -54,7 +54,6 @@ public sealed partial class DefaultCylinderItem : Component {
       bool isHidden = !_imageRenderer.Enabled;
       ShowSprite();
       if (isHidden) _imageRenderer.Enabled = false;
-      if (_actor != null && !value) _actor.Land();
       if (!value) return;
       if (_actor != null) _actor.StandStill();
       foreach (var part in _lingering) part.Hurry();
@@ -75,6 +74,11 @@ public sealed partial class DefaultCylinderItem : Component {
   // It stays above what a win has put behind it until that has faded.
   protected override void OnFrame() {
     if (Image.Order > 0 && !_isAnimated && !_lingering.Exists(static part => part.Object.Active)) Image.Order = 0;
+  }
+
+  /// <summary>Its reel has come down on its result.</summary>
+  public void Land() {
+    if (_actor != null) _actor.Land();
   }
 
   /// <summary>Has all symbols painted, still and rolling, before a reel shows them.</summary>
