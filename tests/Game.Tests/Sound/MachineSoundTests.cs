@@ -84,7 +84,7 @@ public sealed class MachineSoundTests : IDisposable {
   [Fact]
   public void Reels_are_silent_while_a_popup_hides_them_and_land_together_with_one_thud() {
     _game.ToMachine().Next(0);
-    _game.Run(.5);
+    _game.Run(.3);
     ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
     _game.Run(3);
     Assert.Empty(_ear.Outlasting(Clock.UnscaledNow));

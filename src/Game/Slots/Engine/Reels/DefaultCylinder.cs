@@ -12,6 +12,9 @@ public sealed class DefaultCylinder : Component {
   private const float NextReelSeconds = .035f, GatherSeconds = .11f, SpeedUpSeconds = .16f;
   private const float GatherHeight = 16, BlurredFrom = .5f, HurriedPace = 1.3f;
 
+  /// <summary>A reel that keeps the player waiting speeds up once it is alone, and crawls through its last symbols.</summary>
+  private const float AlonePace = 1.25f, CrawlSpeed = 3.2f, CrawlSymbols = 5;
+
   /// <summary>The farthest that symbols move in one step, however long a frame took.</summary>
   private const float MaxStep = 70;
 
@@ -30,7 +33,7 @@ public sealed class DefaultCylinder : Component {
   private readonly List<CylinderItemSetting> _strip = [];
   private MasterEngine _engine;
   private int _shown, _finalCount, _itemHeight;
-  private float _speed, _time, _landsIn, _sunk;
+  private float _speed, _pace, _time, _landsIn, _sunk;
   private bool _isAnySymbolStackable;
 
   public int Index { get; private set; }
@@ -41,7 +44,18 @@ public sealed class DefaultCylinder : Component {
 
   public bool IsAtRest { get; private set; } = true;
 
+  /// <summary>How many symbols are still to come in.</summary>
+  public float SymbolsToGo => ItemsToShow - _sunk / _itemHeight;
+
   private int ItemsToShow => _strip.Count - _shown;
+
+  private float WantedPace {
+    get {
+      if (!_engine.IsLastReelTense) return 1;
+      float share = Math.Min(1, SymbolsToGo / CrawlSymbols);
+      return float.Lerp(CrawlSpeed * _itemHeight / _speed, AlonePace, share * share);
+    }
+  }
 
   /// <summary>What a reel loses until it is at full speed.</summary>
   public static float StartSeconds(int reel) => reel * NextReelSeconds + GatherSeconds + SpeedUpSeconds / 2;
@@ -108,7 +122,8 @@ public sealed class DefaultCylinder : Component {
 
   /// <param name="speed">Symbols a second.</param>
   public void Rotate(int speed) {
-    (_speed, _time, _landsIn, IsAtRest) = (speed * _itemHeight, -Index * NextReelSeconds, float.PositiveInfinity, false);
+    (_speed, _pace, _time) = (speed * _itemHeight, 0, -Index * NextReelSeconds);
+    (_landsIn, IsAtRest) = (float.PositiveInfinity, false);
     StartRoutine(RotateCylinder());
   }
 
@@ -137,7 +152,7 @@ public sealed class DefaultCylinder : Component {
     PlayOnStopAudios();
     var weight = _engine.ReelWeight;
     for (float time = _sunk / _speed; time < weight.SettleSeconds; time += (float)Clock.Delta) {
-      Place(weight.Swing(time));
+      Place(weight.Swing(time) * MathF.Sqrt(_pace));
       yield return null;
     }
     Place(0);
@@ -148,16 +163,16 @@ public sealed class DefaultCylinder : Component {
     _time += seconds;
     if (_landsIn < float.PositiveInfinity) {
       // Reels that were hurried together land in step, wherever each of them was.
-      Roll((ItemsToShow * _itemHeight - _sunk) * Math.Min(1, seconds / _landsIn));
-      _landsIn -= seconds;
-      SetRolling(true);
+      Roll(SymbolsToGo * _itemHeight * Math.Min(1, seconds / _landsIn));
+      (_landsIn, _pace) = (_landsIn - seconds, 1);
     } else if (_time < GatherSeconds) {
       Place(-GatherHeight * Eases.OutQuad(Math.Max(0, _time / GatherSeconds)));
     } else {
-      float pace = Math.Min(1, (_time - GatherSeconds) / SpeedUpSeconds);
-      Roll(Math.Min(_speed * pace * seconds, MaxStep));
-      SetRolling(pace > BlurredFrom);
+      float change = seconds / SpeedUpSeconds;
+      _pace += Math.Clamp(WantedPace - _pace, -change, change);
+      Roll(Math.Min(_speed * _pace * seconds, MaxStep));
     }
+    SetRolling(_pace > BlurredFrom);
   }
 
   private void Roll(float step) {

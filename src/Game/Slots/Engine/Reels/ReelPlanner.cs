@@ -31,8 +31,8 @@ public sealed class ReelPlanner {
   public void PlanSpin(WinPrototypeVo prototype) {
     SpinningSetup = GetSpinningSetup();
     int last = cylindersSetup.Length - 1;
-    engine.LastReelLingers = SpinningSetup[last].Duration(last) > engine.SpinningSetup[last].Duration(last)
-      && (!engine.IsFeatureSpin || engine.Rules.FreeSpinsPayLines) && engine.Rules.HangsOnLastReel(prototype);
+    engine.LastReelLingers = SpinningSetup[last].Duration(last) > engine.SpinningSetup[last].Duration(last);
+    if (engine.LastReelLingers && !HangsOnLastReel(prototype)) (SpinningSetup, engine.LastReelLingers) = (engine.SpinningSetup, false);
     SetupCylinders(prototype);
   }
 
@@ -45,6 +45,9 @@ public sealed class ReelPlanner {
       if (plan.LastItem is { } last) plan.Cylinder.CylinderItems[^1].SetType(last.ItemType);
     }
   }
+
+  private bool HangsOnLastReel(WinPrototypeVo prototype) =>
+    (!engine.IsFeatureSpin || engine.Rules.FreeSpinsPayLines) && engine.Rules.HangsOnLastReel(prototype);
 
   private SpinningSetup GetSpinningSetup() {
     float left = 1;
