@@ -26,7 +26,7 @@ public sealed partial class SpecialOfferManager {
   /// <returns>Whether something was shown.</returns>
   public bool ActionLevelUpComplete(int firstLevel, int lastLevel) {
     string openMachine = LevelScreenView.Instance._CurrentSlotsDefinition?._SlotId ?? SlotsFactory.SlotDefMultiplay;
-    if (SlotsFactory.GetUnlockSlotByLevelAndSlot(openMachine, Profile.PlayerLevel) is { Count: > 0 } machines) {
+    if (SlotsFactory.GetUnlockSlotByLevelAndSlot(openMachine, firstLevel, lastLevel) is { Count: > 0 } machines) {
       ScreenHolder.Instance.ShowScreen<LevelUpUnlockSlotView>(view => view.SetParams(machines));
       return true;
     }

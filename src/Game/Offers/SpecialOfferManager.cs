@@ -126,7 +126,8 @@ public sealed partial class SpecialOfferManager {
 
   /// <param name="book">Runs only if the popup really opens: an offer that nobody saw costs no pause.</param>
   private void ShowOffer(SpecialOfferDefinition offer, float showDelay, Action? book) => ShowScreen(showDelay, () => {
-    // While it waited its time may have run out, or the player may have won himself out of his deal.
+    // While it waited the player may have gone elsewhere, or won himself out of his deal.
+    if (showDelay > 0 && offer.TimeDuration != 0 && !offer.IsAllowedOn(ScreenHolder.Instance._currentScreenItem)) return;
     if (book is null && !IsRunning(offer.SpecialOfferId)) return;
     if (offer.Screen == typeof(BestDealView) && PurchaseHelper.GetActualOfferBestDealProducts().Count == 0) return;
     book?.Invoke();

@@ -16,7 +16,7 @@ public sealed class LoadGameIntroScript : ScreenView {
   public ParticleEmitter LogoSparks;
   public LoadGameLoading IntroLoading;
 
-  /// <summary>Ends when the loading bar comes up: from then on the loading may cost a frame.</summary>
+  /// <summary>Ends when the name has landed: from then on the loading may cost a frame.</summary>
   public IEnumerator Play() {
     // What would hold up the show is done while the stage stands still.
     var sound = SoundModelNew.Instance;
@@ -28,6 +28,11 @@ public sealed class LoadGameIntroScript : ScreenView {
     IntroLogo.Active = true;
     IntroLogo.ScaleFrom(.3f, LandingTime).Ease(Eases.OutBack);
     LogoSparks.Play();
+    StartRoutine(ShowLoading());
+    yield return Wait.Seconds(LandingTime);
+  }
+
+  private IEnumerator ShowLoading() {
     yield return Wait.Seconds(1.1);
     IntroLoading.Object.Active = true;
     IntroLoading.Object.Opacity = 0;

@@ -100,6 +100,18 @@ public sealed class LevelUpPopupTests : IDisposable {
   }
 
   [Fact]
+  public void A_machine_of_a_level_that_was_jumped_over_is_announced_and_autoplay_goes_on() {
+    using var game = new StartedGame(_data.Path).ToMachine();
+    StartedGame.Profile.PlayerLevel = 11;
+    ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(11) + ProfileHelper.GetExperienceNeedForNextLevel(12));
+    MasterEngine.Ins.StartAutoSpin();
+    game.RunUntil(() => StartedGame.Popup is LevelUpUnlockSlotView { IsOpened: true }, 60);
+    Assert.Equal(13, StartedGame.Profile.PlayerLevel);
+    game.RunUntil(() => StartedGame.Popup == null);
+    game.RunUntil(() => MasterEngine.Ins.IsSpinning);
+  }
+
+  [Fact]
   public void Autoplay_takes_no_more_bet_when_the_popup_leads_to_another_screen() {
     using var game = new StartedGame(_data.Path).ToMachine();
     ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1));

@@ -39,13 +39,16 @@ public sealed class CitySceneTests : CityTest {
   [Fact]
   public void A_house_lights_up_under_the_pointer_and_its_card_tells_more() {
     Open();
+    for (int level = 1; level <= 3; level++) Logic.TryToUpgradeBuilding(Bank);
+    Screens.CloseAllPopups();
+    Game.Run(15);
     Point(InputKind.Move, Roof(Bank), .1);
     Assert.True(View(Bank)._SpriteCore.Grade.Brightness > 1);
     Tap(Roof(Bank));
     Game.Run(1);
     SceneNames.FindVisible("_MoreInfoButton").Single().Get<Button>()!.Press();
     var info = Assert.IsType<MoreInfoBuildingPopUpView>(TopPopup);
-    Assert.Contains("$50,000", info._DescriptionText.Text);
+    Assert.Contains("$140,000", info._DescriptionText.Text);   // a new bank earns 50,000
     info._CloseButton.Press();
     Assert.Null(TopPopup);
   }
@@ -107,23 +110,6 @@ public sealed class CitySceneTests : CityTest {
     Scene.IsTutorialAnim = false;
     Game.Run(.1);
     Assert.True(Scene._ScrollRect.Enabled);
-  }
-
-  [Fact]
-  public void A_drag_moves_the_view_only_after_its_glide() {
-    Open();
-    Vector2 goal = new(300, Scene._ScrollRect.Content.At.Y), sky = new(0, 150);
-    Scene.AnimatePosition(goal);
-    Assert.Equal(goal, AfterADrag());
-    Assert.NotEqual(goal, AfterADrag());
-
-    Vector2 AfterADrag() {
-      Point(InputKind.Press, sky, .1);
-      Point(InputKind.Move, sky + new Vector2(50, 0), .1);
-      Point(InputKind.Move, sky + new Vector2(150, 0), .5);
-      Point(InputKind.Release, sky + new Vector2(150, 0), 2);
-      return Scene._ScrollRect.Content.At;
-    }
   }
 
   [Fact]

@@ -142,15 +142,18 @@ public sealed class OfferPopupTests : IDisposable {
       _data.Logged("calls.log", "offer_conversion", "game_product_id"));
   }
 
-  [Theory]
-  [InlineData(1.1f, "166,400,000", "3,327,000,000"), InlineData(20, "166,500,000", "3,330,000,000")]
-  public void The_devil_names_the_least_and_the_most_and_the_store_names_no_amount(float lot, string least, string most) {
+  [Fact]
+  public void The_devil_gives_his_lot_away_neither_in_his_popup_nor_in_the_store() {
     _game.ToStore();
-    GameModel.Instance.GameState.SpecialOfferDevilCurrentRandomBonusMultiplier = lot;
-    SpecialOfferManager.Instance.Force(OFFER_DEVIL);
-    var devil = (SpecialOfferDevilView)StartedGame.Popup!;
-    devil.BuyButton.Press();
-    Assert.Equal((least, most, "THE DEVIL'S DEAL"), (devil._CoinInfoMinText.Text, devil._CoinInfoMaxText.Text, Shopper.Window.ProductText.Text));
+    var told = new[] { 1.1f, 1.3f, 20 }.Select(lot => {
+      GameModel.Instance.GameState.SpecialOfferDevilCurrentRandomBonusMultiplier = lot;
+      SpecialOfferManager.Instance.Force(OFFER_DEVIL);
+      var devil = (SpecialOfferDevilView)StartedGame.Popup!;
+      devil.BuyButton.Press();
+      ScreenHolder.Instance.CloseAllPopups();
+      return (devil._CoinInfoMinText.Text, devil._CoinInfoMaxText.Text, Shopper.Window.ProductText.Text);
+    });
+    Assert.Equal(("167,000,000", "3,330,000,000", "THE DEVIL'S DEAL"), Assert.Single(told.Distinct()));
   }
 
   [Fact]

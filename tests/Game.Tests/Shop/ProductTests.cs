@@ -19,12 +19,14 @@ public sealed class ProductTests : IDisposable {
     Assert.Equal(offeredTier, PurchaseHelper.GetActualSpecialOfferProducts(CATEGORY_OFFER_SPECIAL)[0].PurchaseTier);
   }
 
-  [Fact]
-  public void The_best_deal_is_worth_what_the_player_once_had() {
+  [Theory]
+  [InlineData("OFFER_SPECIAL_DEAL2", 200, 200)]
+  [InlineData("OFFER_SPECIAL_DEAL7", 8000, 8800)]
+  public void The_best_deal_is_worth_what_the_player_once_had_and_the_greatest_a_tenth_more(string id, int most, int worth) {
     long unit = LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(1, AllDefinitions.Economy.GeBestDealCreditsLimitIntervals());
-    _player.Profile.CreditBestDealMaxAchieved = 200 * unit + 1;
+    _player.Profile.CreditBestDealMaxAchieved = most * unit + 1;
     GameProductVo deal = Assert.Single(PurchaseHelper.GetActualOfferBestDealProducts());
-    Assert.Equal(("OFFER_SPECIAL_DEAL2", 200 * unit + 1),
+    Assert.Equal((id, worth * unit + 1),
       (deal.GameProductId, PurchaseHelper.GetCreditsValueByGameProductId(deal, getOnlyBaseIntervalValue: false)));
     _player.Profile.CreditBestDealMaxAchieved = 100 * unit;
     Assert.Empty(PurchaseHelper.GetActualOfferBestDealProducts());

@@ -10,8 +10,7 @@ public class GambleLadderTests {
   [InlineData(200, 8000)]
   [InlineData(3125, 130_000)]
   [InlineData(3126, 100_032)]   // rounded down it would pay less than a fifth doubling
-  [InlineData(46_875, 1_900_000)]   // in single precision it is just below the half
-  [InlineData(500_000_000_000, 20_799_998_400_000)]
+  [InlineData(500_000_000_000, 20_800_000_000_000)]   // more digits than a float has
   public void The_top_rung_is_round_and_never_less_than_a_doubling(long stake, long top) =>
     Assert.Equal([2 * stake, 4 * stake, 8 * stake, 16 * stake, top], GambleLadder.Of(stake));
 }

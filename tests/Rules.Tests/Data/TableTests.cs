@@ -124,10 +124,10 @@ public class TableTests {
   [Fact]
   public void An_id_that_stands_for_two_machines_means_the_first() {
     Assert.Equal(ESlotCategory.JackpotNew, SlotsFactory.GetDefinition(SlotsFactory.SlotDefSizzlingJackpotSmallNew)?._Category);
-    Assert.Contains("SlotDefMultiplay", SlotsFactory.GetUnlockSlotByLevelAndSlot("SlotDefSizzling", 1).Select(machine => machine._SlotId));
+    Assert.Contains("SlotDefMultiplay", SlotsFactory.GetUnlockSlotByLevelAndSlot("SlotDefSizzling", 1, 2).Select(machine => machine._SlotId));
     Assert.Equal(SlotsFactory.SlotDefAphroditeMega, Assert.Single(SlotsFactory.GetUnlockedSlotsByLevel(160))._SlotId);
     Assert.Equal("Social", SlotsFactory.GetSlotDefinitionIdByLevelPrefabId("SocialMaster/SocialMaster")!.SlotDataLevelPrefabId);
-    Assert.Empty(SlotsFactory.GetUnlockSlotByLevelAndSlot(SlotsFactory.SlotDefAngelNew, 1));
+    Assert.Empty(SlotsFactory.GetUnlockSlotByLevelAndSlot(SlotsFactory.SlotDefAngelNew, 1, 1));
   }
 
   private static void AssertFound(string[] ids, IEnumerable<string> references) => Assert.Empty(references.Except(ids));

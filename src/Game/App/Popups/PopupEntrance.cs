@@ -32,12 +32,6 @@ public static class PopupEntrance {
     return panel.MoveYFrom(Above, .4).Ease(Eases.OutBack).Delay(.2);
   }
 
-  /// <summary>Is let down from above the window at once, at an even pace.</summary>
-  public static Tween LowerIn(SceneObject panel) {
-    Enter(panel, Opening);
-    return panel.MoveYFrom(Above, .4).Ease(Eases.Linear);
-  }
-
   private static void Enter(SceneObject panel, string sound) {
     SoundModelNew.Instance.Play(sound);
     // A popup that was closed on its way in must not start from there.

@@ -62,19 +62,17 @@ public sealed class CelebrationPanel : Component {
   }
 
   protected override void OnFrame() {
-    if (m_Start) Celebrate();
-    if (m_Start) WinLight.Alpha *= Decay;
-    LeftLight.Alpha = RightLight.Alpha *= Decay;
-  }
-
-  private void Celebrate() {
+    LeftLight.Alpha *= Decay;
+    RightLight.Alpha *= Decay;
+    WinLight.Alpha *= Decay;
+    if (!m_Start) return;
     float t = (float)((Clock.Now - m_StarTime) / m_TotalTime);
     if (t > End) AnimationCompleted();
     else if (t >= Randomizer.Value() && Randomizer.Value() > .3f) CreateFireBall(t);
   }
 
   private void CreateFireBall(float t) {
-    if (RightLight.Alpha <= Dark) RightLight.Alpha = Randomizer.Value();
+    if (RightLight.Alpha <= Dark) (LeftLight.Alpha, RightLight.Alpha) = (Randomizer.Value(), Randomizer.Value());
     Fireballs.Launch(.4f + (1 - t) * .5f);
   }
 

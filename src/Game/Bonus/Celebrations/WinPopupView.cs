@@ -102,7 +102,7 @@ public abstract class WinPopupView : ScreenView {
 
   private void KeepWin() => CollectButton.Interactable = true;
 
-  private long GetDoubleReward() => (long)MathHelper.RoundToSignificantDigits(DoubleMultiplier * MasterEngine.Ins.TotalWin, 2);
+  private long GetDoubleReward() => (long)MathHelper.RoundToSignificantDigits((double)DoubleMultiplier * MasterEngine.Ins.TotalWin, 2);
 
   private void Collect() {
     Leave();

@@ -15,6 +15,6 @@ public static class GambleLadder {
       <= 100_000 => 10_000,
       _ => 100_000,
     };
-    return Math.Max(doubled, step * (long)MathF.Round(doubled * 1.3f / step));
+    return Math.Max(doubled, step * (long)Math.Round(doubled * 1.3m / step));
   }
 }

@@ -8,6 +8,8 @@ namespace Morvane.Game.Bonus.LevelUps;
 /// <summary>Shows the machines that a new level has opened, and the way there.</summary>
 [ScreenViewPath("LevelUpUnlockSlotPopup")]
 public sealed class LevelUpUnlockSlotView : UnlockPopupView {
+  private const double AutoCloseSeconds = 8;
+
   private IReadOnlyList<SlotsDefinition> m_Definitions = [];
 
   public Button TryItButton;
@@ -18,6 +20,11 @@ public sealed class LevelUpUnlockSlotView : UnlockPopupView {
   }
 
   public override void SetSampleParams() => SetParams([SlotsFactory.GetDefinition(SlotsFactory.SlotDefBooks)!]);
+
+  public override void Init() {
+    base.Init();
+    if (MasterEngine.Ins != null && MasterEngine.Ins.IsAutoSpin) After(AutoCloseSeconds, CloseButtonClick);
+  }
 
   public override void FadeIn() => PopupEntrance.DropIn(Panel, "unlock");
 

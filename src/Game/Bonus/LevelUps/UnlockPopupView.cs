@@ -26,7 +26,7 @@ public abstract class UnlockPopupView : ScreenView {
 
   protected void ClearRow() => m_Pool.ForEach(icon => icon.Object.Active = false);
 
-  /// <summary>The icons pop up one by one. A row that is too wide for its place shrinks.</summary>
+  /// <summary>The icons pop up one by one, and together fill the row's height or its width.</summary>
   protected void FillRow(IEnumerable<string> pictures) {
     ClearRow();
     // Left to itself the row would line them up again while they have no size yet, all in one place.
@@ -35,7 +35,8 @@ public abstract class UnlockPopupView : ScreenView {
     _AlignFormater.AutoSelect();
     _AlignFormater.RefreshPosition();
     SceneObject row = _AlignFormater.Object;
-    float scale = Math.Min(1, row.Size.X / _AlignFormater.GetTotalWidth());
+    float tallest = icons.Select(icon => icon.Size.Y).Append(1).Max();
+    float scale = Math.Min(TallestIcon / tallest, row.Size.X / _AlignFormater.GetTotalWidth());
     row.LocalScale = new(scale, scale, 1);
     foreach (var (index, icon) in icons.Index()) icon.ScaleFrom(0, .45).Ease(Eases.OutBack).Delay(index * .12);
   }

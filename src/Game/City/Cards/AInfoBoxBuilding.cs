@@ -35,7 +35,8 @@ public abstract class AInfoBoxBuilding : Component {
 
   public void MoreInfoBuilding() {
     ButtonClick.Report(this);
-    ScreenHolder.Instance.ShowScreen<MoreInfoBuildingPopUpView>(view => view.SetParams(m_BuildingDefinition));
+    long earns = CityHelper.GetIncomeBuilding(m_SelectedUniqId, daily: false);
+    ScreenHolder.Instance.ShowScreen<MoreInfoBuildingPopUpView>(view => view.SetParams(m_BuildingDefinition, earns));
   }
 
   public void SellBuilding() {

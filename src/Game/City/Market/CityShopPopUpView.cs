@@ -30,7 +30,7 @@ public sealed class CityShopPopUpView : ScreenView {
   private string? m_BaseCategory;
   private int m_Category;
 
-  /// <summary>Where the first opening leads, if a shelf holds it.</summary>
+  /// <summary>Where the first opening leads.</summary>
   private string? m_CheapestBuilding;
   private string? _selectBuildingDefinition;
   private bool _showTutorialArrow, _unlockTutorialController;
@@ -105,8 +105,8 @@ public sealed class CityShopPopUpView : ScreenView {
   protected override void OnCreate() {
     base.OnCreate();
     Instance = this;
-    var rows = BuildingFactory.GetDefinitions<BuildingDefinition>();
-    AddDepartment(BUILDING, Shelves.Select(shelf => rows.Where(row => row._ShowInShop && row._Category == shelf)));
+    var rows = BuildingFactory.GetDefinitions<BuildingDefinition>().FindAll(row => row._ShowInShop);
+    AddDepartment(BUILDING, Shelves.Select(shelf => rows.Where(row => row._Category == shelf)));
     m_CheapestBuilding = rows.Where(row => !row.IsDecoration && CityHelper.IsOnSale(row)).MinBy(row => row.NewPrice)?._BuildingDefinitionId;
     CloseButton.Click.Add(CloseButtonClick);
     foreach (var entry in MenuParent.Children) {

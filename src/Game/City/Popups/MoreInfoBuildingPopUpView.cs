@@ -4,7 +4,7 @@ using Morvane.Game.City.Rules;
 
 namespace Morvane.Game.City.Popups;
 
-/// <summary>Tells what a kind of building is good for.</summary>
+/// <summary>Tells what a building is good for.</summary>
 [ScreenViewPath("Prefabs/CityPrefabs/MoreInfoBuildingPopup")]
 public sealed class MoreInfoBuildingPopUpView : ScreenView {
   public SceneObject Panel;
@@ -12,12 +12,13 @@ public sealed class MoreInfoBuildingPopUpView : ScreenView {
   public BuildingIcon Icon;
   public Button _CloseButton;
 
-  public void SetParams(BuildingDefinition def) {
+  /// <param name="earns">What this one pays at a time, if it pays already; otherwise a new one's income is told.</param>
+  public void SetParams(BuildingDefinition def, long earns = 0) {
     _TittleText.Text = def._Tittle;
     Icon.Show(def);
     _DescriptionText.Text = BuildingFactory.GetDefinition<InComeBuildingDefinition>(def._BuildingDefinitionId) is { } income
       ? string.Format(def._Description, TimeSpan.FromSeconds(income._Time).TotalHours,
-        StringHelper.FormatCurrency(CityHelper.GetIncomeInShop(def, daily: false), prefix: true))
+        StringHelper.FormatCurrency(earns > 0 ? earns : CityHelper.GetIncomeInShop(def, daily: false), prefix: true))
       : def._Description;
   }
 

@@ -16,7 +16,6 @@ public sealed partial class CityBuilderScene {
   private Building? m_Moving;
   private Vector2 m_MovingOffset, m_MovingStartPosition;
   private bool m_lastSelected, m_EnableUserScroll = true, m_EnableUserMovingBuilding = true;
-  private ScrollType _scrollType = ScrollType.VIEW;
 
   /// <summary>Takes the presses that reach no building.</summary>
   public SaveMouseDown _MouseDownPlace;
@@ -30,11 +29,8 @@ public sealed partial class CityBuilderScene {
     RefreshScrolling();
   }
 
-  public void SwitchScrollMode(ScrollType type) {
-    _scrollType = type;
-    _MouseDownPlace.Object.Active = type == ScrollType.VIEW;
-    RefreshScrolling();
-  }
+  public void SwitchScrollMode(ScrollType type) =>
+    _MouseDownPlace.Object.Active = _ScrollRect.Horizontal = _ScrollRect.Vertical = type == ScrollType.VIEW;
 
   public void ClickToEmptySpace() {
     if (m_ViewMode != ViewModeType.PREVIEW_BUILDING) UnSelectCurrentBuilding();
@@ -80,6 +76,7 @@ public sealed partial class CityBuilderScene {
     shadow.FadeTo(1, ShadowSeconds);
     PutShadowUnder(building);
 
+    EndGlide();
     SwitchScrollMode(ScrollType.BUILDING);
     SoundModelNew.Instance.Play(CitySounds.Lifted);
     return true;

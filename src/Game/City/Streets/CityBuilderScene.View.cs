@@ -134,6 +134,7 @@ public sealed partial class CityBuilderScene {
   }
 
   private void TurnWheel(float notches) {
+    EndGlide();
     AnimateZoom((_zoomGlide?.To ?? _GlobalZoom) + notches * ZoomOfNotch, WheelSeconds);
     _zoomFocus = Pointer.Position;
   }
@@ -143,11 +144,8 @@ public sealed partial class CityBuilderScene {
     RefreshScrolling();
   }
 
-  /// <summary>No glide can be dragged off its way; outside of the tutorial the wheel zooms meanwhile.</summary>
-  private void RefreshScrolling() {
+  private void RefreshScrolling() =>
     _ScrollRect.Enabled = m_EnableUserScroll && !_CameraZoom._IsZoomingInProgress && !(IsTutorialAnim && _positionGlide != null);
-    _ScrollRect.Horizontal = _ScrollRect.Vertical = _scrollType == ScrollType.VIEW && _positionGlide == null;
-  }
 
   private void ScrollAtEdges() {
     var pointer = CanvasScalerCustom.Instance.GetMousePostion();
@@ -163,12 +161,18 @@ public sealed partial class CityBuilderScene {
       _zoomGlide = zoom.Time < zoom.Seconds ? zoom : null;
       ZoomAbout(_zoomFocus, float.Lerp(zoom.From, zoom.To, Arrival(zoom.Time, zoom.Seconds)));
     }
+    if (_ScrollRect.IsDragged) EndGlide();
     if (_positionGlide is not { } glide) return;
     glide.Time += (float)Clock.Delta;
     _positionGlide = glide.Time < GlideSeconds || IsTutorialAnim ? glide : null;
     _ScrollRect.StopMovement();
     Content.At = Vector2.Lerp(glide.From, glide.To, Arrival(glide.Time, GlideSeconds));
     RefreshParalax();
+  }
+
+  /// <summary>The player takes the view into his own hands.</summary>
+  private void EndGlide() {
+    if (!IsTutorialAnim) _positionGlide = null;
   }
 
   private static float Arrival(float time, float seconds) => time >= seconds ? 1 : Eases.OutQuint(time / seconds);

@@ -130,7 +130,9 @@ public static class SlotsFactory {
   public static List<SlotsDefinition> GetUnlockedSlotsByLevel(int playerLevel) =>
     [.. DefinitionsList.Where(machine => machine._CanPromo && machine._LevelNeed == playerLevel)];
 
-  /// <summary>The machines that this level has opened, for the player to hear of. None while he sits at one that isn't announced itself.</summary>
-  public static List<SlotsDefinition> GetUnlockSlotByLevelAndSlot(string slotdId, int playerLevel) =>
-    GetDefinition(slotdId) is { _CanPromo: true } ? GetUnlockedSlotsByLevel(playerLevel) : [];
+  /// <summary>The machines that these levels have opened, for the player to hear of. None while he sits at one that isn't announced itself.</summary>
+  public static List<SlotsDefinition> GetUnlockSlotByLevelAndSlot(string slotdId, int firstLevel, int lastLevel) =>
+    GetDefinition(slotdId) is { _CanPromo: true }
+      ? [.. Enumerable.Range(firstLevel, lastLevel - firstLevel + 1).SelectMany(GetUnlockedSlotsByLevel)]
+      : [];
 }

@@ -50,9 +50,9 @@ public sealed class ShopScrollScript : Component {
     ScrollToPage((int)MathF.Floor(SelectorContent.At.X / PlaceOf(1) + .5f));
   }
 
-  /// <summary>The buttons lead between the first two pages; further ones are reached by dragging, and leave them as they are.</summary>
   private void UpdateButtons() {
-    if (CurrentPage <= 1) (PrewButton.Object.Active, NextButton.Object.Active) = (CurrentPage == 1, CurrentPage == 0);
+    PrewButton.Object.Active = CurrentPage > 0;
+    NextButton.Object.Active = CurrentPage < ScreenSize - 1;
   }
 
   private void NextButtonClick() {

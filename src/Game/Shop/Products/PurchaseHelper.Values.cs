@@ -18,7 +18,7 @@ public static partial class PurchaseHelper {
   public static long GetCreditsValueByGameProductId(GameProductVo? product, bool getOnlyBaseIntervalValue) {
     if (product is null) return 0;
     if (product.CategoryId == CATEGORY_PIGGY) return PiggyBankHelper.GetCreditsInPiggy();
-    if (product.CategoryId == CATEGORY_OFFER_BEST_DEAL) return (long)((double)Profile.CreditBestDealMaxAchieved * product.PercBonus);
+    if (product.CategoryId == CATEGORY_OFFER_BEST_DEAL) return (long)(Profile.CreditBestDealMaxAchieved * (decimal)product.PercBonus);
     long coins = getOnlyBaseIntervalValue ? BaseCoins(product) : (long)(DrawnBonus(product.CategoryId) * CoinsWithBonus(product));
     return (long)MathHelper.RoundToSignificantDigits(coins, Digits);
   }
@@ -64,14 +64,12 @@ public static partial class PurchaseHelper {
     _ => ($"{GetLocalizedPriceStringByGameProcutId(product).CoinsValueString} COINS", "kit/coins-4"),
   };
 
-  /// <summary>The least and the most that a deal with the devil can bring.</summary>
+  /// <summary>The least and the most that a deal with the devil can bring. Neither tells of the lot that was drawn.</summary>
   public static (long Least, long Most) GetDevilRange(GameProductVo product) {
-    const int digits = 4;
     DevilSlot devil = AllDefinitions.DevilSlot;
-    double coins = GetCreditsValueByGameProductId(product, getOnlyBaseIntervalValue: false);
-    double least = coins / State.SpecialOfferDevilCurrentRandomBonusMultiplier * devil.DEVIL_OFFER_DEFAULT_MULTIPLIER;
+    double least = (double)devil.DEVIL_OFFER_DEFAULT_MULTIPLIER * CoinsWithBonus(product);
     double most = least * devil.DEVIL_OFFER_RANDOM_MULTIPLIER.Max(lot => lot.Value);
-    return ((long)MathHelper.RoundToSignificantDigits(least, digits), (long)MathHelper.RoundToSignificantDigits(most, digits));
+    return ((long)MathHelper.RoundToSignificantDigits(least, Digits), (long)MathHelper.RoundToSignificantDigits(most, Digits));
   }
 
   private static long BaseCoins(GameProductVo product) =>

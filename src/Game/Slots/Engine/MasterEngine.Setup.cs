@@ -7,6 +7,7 @@ namespace Morvane.Game.Slots.Engine;
 // What the machine's layout adds to the engine: modules, ways for the reels to run, a welcome.
 public sealed partial class MasterEngine {
   private const int WelcomeRuns = 3;
+  private const double WelcomeSeconds = .8;
 
   private bool IsWelcomeDue =>
     welcomePopupPrefab != "" && SlotStatsInfo.OpenGameOnceInSession <= WelcomeRuns
@@ -44,8 +45,10 @@ public sealed partial class MasterEngine {
   }
 
   private IEnumerator Welcome() {
-    // Under the cover the popup would take its picture of a machine that is half painted.
-    yield return Wait.While(() => ScreenHolder.Instance.IsLoading || ScreenHolder.Instance._openedPopups.Count > 0);
+    // The player sees the machine before its welcome covers it.
+    yield return Wait.While(() => ScreenHolder.Instance.IsLoading);
+    yield return Wait.Seconds(WelcomeSeconds);
+    yield return Wait.While(() => ScreenHolder.Instance._openedPopups.Count > 0);
     if (ComponentTypes.Find(welcomePopupPrefab) is { } popup) ScreenHolder.Instance.ShowScreen(popup);
     else Report($"there is no popup '{welcomePopupPrefab}'");
   }

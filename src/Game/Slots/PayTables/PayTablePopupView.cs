@@ -20,7 +20,7 @@ public sealed class PayTablePopupView : ScreenView {
     PayTable.Init(machine);
   }
 
-  public override void FadeIn() => PopupEntrance.LowerIn(Panel);
+  public override void FadeIn() => PopupEntrance.DropIn(Panel);
 
   public override void NavigationBackClicked() => OnBackButtonClicked();
 

@@ -25,7 +25,7 @@ public sealed class CircleGenerator : Component {
     for (int i = 0; i < _Total; i++) {
       int place = _OrientationLeft ? i : _Total - i;
       float t = (float)place / _Total, degrees = 360 * t - _ShiftAngle;
-      var (sine, cosine) = MathF.SinCos(t * 6.28f - _ShiftAngle * (3.14f / 180));
+      var (sine, cosine) = MathF.SinCos(float.DegreesToRadians(degrees));
       SceneObject template = _RefPrefab[i % _RefPrefab.Length], copy = Layouts.Copy(template, Object);
       (copy.Name, copy.At, copy.LocalTurn) = ($"{template.Name}_{i}", new Vector2(cosine, sine) * -_Radius, degrees);
       if (copy.GetInChildren<Label>(inactive: true) is { } number) number.Text = $"{place}";
