@@ -5,15 +5,21 @@ namespace Morvane.Game.Slots.Engine.Scenery;
 /// <summary>
 /// Someone or something beside the reels that feels with the player. Its clips are named after its picture and the mood, such as
 /// "Machines/x/joker-win", and loop; "-loss" plays once after a spin that brought nothing. Where one is missing a calmer one serves.
+/// Whoever comes in is greeted with "-greet", or the first leap of a win.
 /// </summary>
 public sealed class ReelFigure : Component {
+  private const float GreetSeconds = .95f;
+
   private readonly Dictionary<Mood, Clip?> _clips = [];
   private MasterEngine _engine;
   private Image _image;
   private Clip? _loss, _playing;
   private Action<float>? _show;
   private float _time;
-  private bool _hasWon, _isSorry;
+  private bool _hasWon;
+
+  /// <summary>Played to its end before the mood counts again, unless there is something to be glad of.</summary>
+  private (Clip? Clip, float Seconds) _once;
 
   /// <summary>At which second its clips start, so that two of a kind needn't go in step.</summary>
   public float Ahead;
@@ -24,18 +30,22 @@ public sealed class ReelFigure : Component {
     _loss = Named("loss");
     _image.Pose.Rest();
     _engine.OnSpinStart.Add(_ => _hasWon = false);
-    _engine.OnSpinEnd.Add(() => _isSorry = !_hasWon && !_engine.IsFeatureSpin && _loss is not null);
+    _engine.OnSpinEnd.Add(() => {
+      if (!_hasWon && !_engine.IsFeatureSpin && _loss is not null) _once = (_loss, _loss.Length);
+    });
+    _once = (Named("greet") ?? Named("win"), GreetSeconds);
   }
 
   protected override void OnFrame() {
     var mood = _engine.Mood();
     _hasWon |= mood.IsGlad();
-    _time += (float)Clock.UnscaledDelta;
-    if (mood is not (Mood.Idle or Mood.Spin) || _playing == _loss && _time >= _loss?.Length) _isSorry = false;
-    var wanted = _isSorry ? _loss : _clips[mood];
+    // What moves under the cover of a screen that opens is lost.
+    if (!ScreenHolder.Instance.IsLoading) _time += (float)Clock.UnscaledDelta;
+    if (mood is not (Mood.Idle or Mood.Spin) || _playing == _once.Clip && _time >= _once.Seconds) _once = default;
+    var wanted = _once.Clip ?? _clips[mood];
     if (wanted != _playing) {
       _image.Pose.Rest();
-      (_playing, _show, _time) = (wanted, wanted?.Bind(Object), _isSorry ? 0 : Ahead);
+      (_playing, _show, _time) = (wanted, wanted?.Bind(Object), _once.Clip is null ? Ahead : 0);
     }
     if (_playing is { Length: > 0 }) _show!(_time % _playing.Length);
   }
