@@ -61,6 +61,13 @@ public class Lingering : Component {
     Present();
   }
 
+  // What was on its way out when something hid the room has gone meanwhile.
+  protected override void OnEnable() {
+    if (IsShown) return;
+    _presence = 0;
+    Present();
+  }
+
   protected override void OnFrame() {
     if (IsShown && _presence == 1) return;
     float step = (float)Clock.Delta / Math.Max(IsShown ? FadeIn : _goingSeconds, .001f);

@@ -54,13 +54,16 @@ public sealed class GambleTests : IDisposable {
     for (int guess = 0; guess < rightGuesses; guess++) {
       Assert.Equal(guess, popup.WinItemList.FindIndex(rung => rung.PreviewHighlight.Active));
       popup.BlackButton.Press();
-      game.Run(1.1);
+      game.RunUntil(() => popup.BlackButton.Interactable || popup._DoPlnaAnimacia.Active, 3);
     }
     bool isTop = rightGuesses == GambleLadder.Rungs;
     if (!isTop) GuessWrong(game, popup);
     Assert.Equal((isTop, isTop ? "TAKE" : "EXIT"), (popup._DoPlnaAnimacia.Active, popup.CollectButtonText.Text));
-    if (isTop) Assert.Equal(popup.WinItemList[^1].CoinsText.Text, popup.TopText.Text);
     Assert.Equal(isTop ? 5 : 0, popup.WinItemList.Count(rung => rung.Tick.Active));
+    if (isTop) {
+      game.Run(3);
+      Assert.Equal(popup.WinItemList[^1].CoinsText.Text, popup.TopText.Text!.Text);
+    }
     game.RunUntil(() => !popup.IsOpened, isTop ? 8 : 2);
     game.Run(2);
     Assert.Equal(coins + (isTop ? GambleLadder.Of(win)[^1] : 0), StartedGame.Profile.SoftCurrency);

@@ -6,8 +6,10 @@ namespace Morvane.Game.Bonus.Gamble;
 public sealed class CardItemScript : Component {
   public const int BACK = 0, RED1 = 1, RED2 = 2, BLACK1 = 3, BLACK2 = 4;
 
-  private const double FlySeconds = .3, HalfTurnSeconds = .3, BlinkSeconds = .2;
-  private const float LargeScale = 1.5f, PaleSaturation = .8f;
+  private const double FlySeconds = .3, BlinkSeconds = .2;
+  private const double LiftSeconds = .3, LiftLonger = .15, HoldSeconds = .1, HoldLonger = .08, SnapSeconds = .05, LieSeconds = .14;
+  private const double DropSeconds = .12;
+  private const float LargeScale = 1.5f, PaleSaturation = .8f, Lifted = 38, DropHeight = 12;
   private static readonly Vector2 Deck = new(160, 400);
 
   private Vector2 _place;
@@ -62,13 +64,20 @@ public sealed class CardItemScript : Component {
     Waiting.Active = true;
   }
 
-  public IEnumerator TurnOver(int type, Action onFaceSeen) {
+  /// <summary>Lifts an edge first, and the longer the more is at stake.</summary>
+  public IEnumerator TurnOver(int type, int rung, Action onFaceSeen) {
     ClearBlinking();
-    yield return Turn(0, 90);
+    yield return Turn(0, Lifted, LiftSeconds + LiftLonger * rung).Ease(Eases.InOutSine);
+    yield return Wait.Seconds(HoldSeconds + HoldLonger * rung);
+    SoundModelNew.Instance.Play(AudioConstants.RiskGame_CardFlip);
+    yield return Turn(Lifted, 90, SnapSeconds).Ease(Eases.InQuad);
     SetItemType(type);
     onFaceSeen();
-    yield return Turn(90, 0);
+    yield return Turn(90, 0, LieSeconds).Ease(Eases.OutBack);
   }
+
+  /// <summary>It was the wrong one.</summary>
+  public void Drop() => Object.MoveYTo(Object.At.Y - DropHeight, DropSeconds).Ease(Eases.InQuad);
 
   /// <summary>Makes room for the next card: it goes to where the layout has put it.</summary>
   public void StepAside() {
@@ -83,7 +92,6 @@ public sealed class CardItemScript : Component {
     if (_isBlinking) Face.Grade.Saturation = (long)(Clock.Now / BlinkSeconds) % 2 == 0 ? PaleSaturation : 1;
   }
 
-  private Tween Turn(float from, float to) =>
-    Tweens.Value(from, to, HalfTurnSeconds, angle => Object.LocalAngles = new(0, angle, 0), Object)
-      .Ease(to == 0 ? Eases.OutQuad : Eases.InQuad);
+  private Tween Turn(float from, float to, double seconds) =>
+    Tweens.Value(from, to, seconds, angle => Object.LocalAngles = new(0, angle, 0), Object);
 }

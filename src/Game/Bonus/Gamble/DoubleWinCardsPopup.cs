@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Runtime.CompilerServices;
+using Morvane.Engine.Play;
 using Morvane.Game.App.Device;
 using Morvane.Game.Effects.Particles;
 using Morvane.Game.Services.Analytics;
@@ -15,8 +16,9 @@ namespace Morvane.Game.Bonus.Gamble;
 [ScreenViewPath("DoubleWinCardsPopup")]
 [Alone(Never = "it plays for a real win: force one")]
 public sealed class DoubleWinCardsPopup : ScreenView {
-  private const double DropSeconds = .4, PauseBeforeLeaving = 1, LeaveSeconds = .8, TopSeconds = 6;
-  private const float AboveWindow = 800;
+  private const double DropSeconds = .4, LeaveSeconds = .3, LostSeconds = .95, DarkAfterDark = .04, LostPopSeconds = .2;
+  private const double TopSeconds = 6, TopLeastSeconds = 2, TopCountDelay = .8, TopCountSeconds = 1.2;
+  private const float AboveWindow = 560, LostFrom = 1.7f;
 
   /// <summary>What each rung pays.</summary>
   private long[] _doubleCoins = [];
@@ -29,6 +31,9 @@ public sealed class DoubleWinCardsPopup : ScreenView {
 
   /// <summary>Something moves, and no press counts; the last guess was wrong.</summary>
   private bool _isTweening, _isWrongTyp;
+
+  /// <summary>The player has seen enough of the top rung.</summary>
+  private bool _hasSeenTop;
 
   public SceneObject Panel;
   public Button RedButton, BlackButton, CollectButton;
@@ -43,7 +48,11 @@ public sealed class DoubleWinCardsPopup : ScreenView {
   /// <summary>Celebrates the top rung.</summary>
   public SceneObject _DoPlnaAnimacia;
   public ParticleEmitter _ParticleDoPlna;
-  public Label TopText;
+  public TextHelper TopText;
+  public Button TopButton;
+
+  /// <summary>The verdict on a wrong guess.</summary>
+  public SceneObject Lost;
 
   private static MasterEngine Machine => LevelScreenView.Instance.CurrentLevelEngine!;
 
@@ -52,7 +61,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
 
   public override void Init() {
     _stake = _vyhra = Machine.CurrentWin;
-    (_pokusNumber, _isWrongTyp, _DoPlnaAnimacia.Active) = (1, false, false);
+    (_pokusNumber, _isWrongTyp, _DoPlnaAnimacia.Active, Lost.Active) = (1, false, false, false);
     LockButtons(isLocked: true);
     RedrawWinItems();
     RedrawSipky();
@@ -64,7 +73,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
   public override void FadeIn() {
     SoundModelNew.Instance.Play("gamble_music");
     Panel.At = new(0, AboveWindow);
-    Panel.MoveYTo(0, DropSeconds).Ease(Eases.Linear).OnComplete(() => StartRoutine(PridajKartu()));
+    Panel.MoveYTo(0, DropSeconds).Ease(Eases.OutBackBy(.6f)).OnComplete(() => StartRoutine(PridajKartu()));
   }
 
   public override void FadeOut() {
@@ -82,6 +91,8 @@ public sealed class DoubleWinCardsPopup : ScreenView {
     RedButton.Click.Add(RedButtonClick);
     BlackButton.Click.Add(BlackButtonClick);
     CollectButton.Click.Add(CollectButtonClick);
+    TopButton.Click.Add(TopButtonClick);
+    TopText.SetPrefix("$");
   }
 
   private void RedButtonClick() => Guess(red: true);
@@ -101,10 +112,16 @@ public sealed class DoubleWinCardsPopup : ScreenView {
     ClosePopup();
   }
 
+  private void TopButtonClick() {
+    ButtonClick.Report(this);
+    _hasSeenTop = true;
+  }
+
   /// <summary>Deals the next card, or ends the gamble if there is none.</summary>
   private IEnumerator PridajKartu() {
     if (_isWrongTyp) {
       ReportRisk();
+      yield return ShowLost();
       ClosePopup();
     } else if (m_CounterDoubleUp == GambleLadder.Rungs) {
       yield return VybuchaneNaMax();
@@ -119,16 +136,15 @@ public sealed class DoubleWinCardsPopup : ScreenView {
   /// <summary>Draws the card that waits and turns it over. Nothing gives it away before its face is seen.</summary>
   private IEnumerator VylosujKartu(bool red) {
     LockButtons(isLocked: true);
-    SoundModelNew.Instance.Play(AudioConstants.RiskGame_CardFlip);
     if (m_CounterDoubleUp == 0) CountGamble();
     CardItemScript card = CardsList[m_CounterDoubleUp];
     int drawn = Draw(red);
     SpocitajVyhru(isRight: CardItemScript.IsRed(drawn) == red);
-    yield return card.TurnOver(drawn, onFaceSeen: () => {
+    yield return card.TurnOver(drawn, rung: m_CounterDoubleUp - 1, onFaceSeen: () => {
       RedrawSipky();
       RedrawText();
+      SoundModelNew.Instance.Play(_isWrongTyp ? AudioConstants.RiskGame_Incorrect : AudioConstants.RiskGame_Correct);
     });
-    SoundModelNew.Instance.Play(_isWrongTyp ? AudioConstants.RiskGame_Incorrect : AudioConstants.RiskGame_Correct);
     yield return PridajKartu();
   }
 
@@ -139,16 +155,30 @@ public sealed class DoubleWinCardsPopup : ScreenView {
     _pokusNumber++;
   }
 
+  private Wait ShowLost() {
+    CardsList[m_CounterDoubleUp - 1].Drop();
+    for (int rung = 0; rung < WinItemList.Count; rung++) WinItemList[^(rung + 1)].GoDark(rung * DarkAfterDark);
+    Lost.Active = true;
+    Lost.LocalScale = Vector3.One;
+    Lost.ScaleFrom(LostFrom, LostPopSeconds).Ease(Eases.InQuad);
+    return Wait.Seconds(LostSeconds);
+  }
+
   /// <summary>Celebrates the top rung.</summary>
   private IEnumerator VybuchaneNaMax() {
-    TopText.Text = WinCreditText.Text;
+    TopText.SetNumber(_doubleCoins[^2]);
+    TopText.SetNumberWithAnimation(_vyhra, TopCountSeconds, TopCountDelay);
+    _hasSeenTop = TopButton.Interactable = false;
     _DoPlnaAnimacia.Active = true;
     _ParticleDoPlna.Clear();
     _ParticleDoPlna.Play();
     SoundModelNew.Instance.Play(AudioConstants.Sevens_45);
     AnalyticsWrapper.TrackDoubleRewardMax(_vyhra);
     ReportRisk();
-    yield return Wait.Seconds(TopSeconds);
+    yield return Wait.Seconds(TopLeastSeconds);
+    TopButton.Interactable = true;
+    double end = Clock.Now + TopSeconds - TopLeastSeconds;
+    yield return Wait.Until(() => _hasSeenTop || Clock.Now >= end);
     ClosePopup();
   }
 
@@ -157,6 +187,9 @@ public sealed class DoubleWinCardsPopup : ScreenView {
     if (!LevelEngineBoss.Instance.RISK_ALWAYS_WIN) return Randomizer.Range(CardItemScript.RED1, CardItemScript.BLACK2 + 1);
     return Randomizer.Range(0, 2) + (red ? CardItemScript.RED1 : CardItemScript.BLACK1);
   }
+
+  [PlayStep("right-guesses")]
+  private static void GuessRight() => LevelEngineBoss.Instance.RISK_ALWAYS_WIN = true;
 
   private static void CountGamble() {
     GameModel.Instance.GameState.DoubleUpCounter++;
@@ -167,7 +200,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
 
   private void ClosePopup() {
     LockButtons(isLocked: true);
-    Panel.MoveYTo(AboveWindow, LeaveSeconds).Ease(Eases.Linear).Delay(PauseBeforeLeaving).OnComplete(Close);
+    Panel.MoveYTo(AboveWindow, LeaveSeconds).Ease(Eases.InQuad).OnComplete(Close);
   }
 
   private void LockButtons(bool isLocked) {

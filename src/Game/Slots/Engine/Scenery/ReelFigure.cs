@@ -30,6 +30,7 @@ public sealed class ReelFigure : Component {
     _loss = Named("loss");
     _image.Pose.Rest();
     _engine.OnSpinStart.Add(_ => _hasWon = false);
+    _engine.OnWin.Add(win => _hasWon &= win.Win > 0 || _engine.TotalWin == 0);   // what was gambled away is lost
     _engine.OnSpinEnd.Add(() => {
       if (!_hasWon && !_engine.IsFeatureSpin && _loss is not null) _once = (_loss, _loss.Length);
     });

@@ -15,6 +15,11 @@ public abstract class ShownWhile : Lingering {
 
   protected override void OnFirstFrame() => _engine = Object.GetInParents<MasterEngine>();
 
+  protected override void OnEnable() {
+    if (_engine != null && !IsWanted(_engine)) HideAtOnce();
+    base.OnEnable();
+  }
+
   protected override void OnFrame() {
     bool isWanted = _engine != null && IsWanted(_engine);
     if (isWanted && !IsShown && Sound != null) SoundModelNew.Instance.Play(Sound);

@@ -14,11 +14,18 @@ public sealed class WinAfterglow : Component {
     _linesAreOnReels = !_engine.IsSpinning && (_linesAreOnReels || _engine.IsShowingWin);
     bool waits = _linesAreOnReels && _engine.WaitsForPress && _engine.Mood() == Mood.Collect;
     if (waits == _glad.Count > 0) return;
-    foreach (var item in _glad) item.ResetAnimation();
-    _glad.Clear();
+    Calm();
     if (!waits) return;
     foreach (var line in _engine.WinShow.Lines)
       foreach (var position in line._winningPositions) _glad.Add(_engine.GetValecItemScript(position));
     foreach (var item in _glad) item.AwaitCollect(_engine.TotalWinMultiplier);
+  }
+
+  // The win may be gambled away before they are seen again.
+  protected override void OnDisable() => Calm();
+
+  private void Calm() {
+    foreach (var item in _glad) item.ResetAnimation();
+    _glad.Clear();
   }
 }
