@@ -85,7 +85,7 @@ public sealed class BooksFeatureGame : FeatureGame {
     yield return FillFeatureWins();
     engine.RefreshTimeScale(isFastMode: false);
     foreach (var reel in engine.Cylinders.Where(reel => reel.Shown.All(IsChosen))) Grow(reel.Shown);
-    yield return engine.ShowWins(wins);
+    yield return engine.ShowWins(wins, together: true);
   }
 
   private void Grow(IEnumerable<DefaultCylinderItem> cells) {

@@ -54,11 +54,12 @@ public sealed partial class MasterEngine {
 
   /// <summary>The same for wins that a module has counted in a way of its own.</summary>
   /// <param name="coins">What they pay, if it is rounded in a way of its own too.</param>
-  public Wait ShowWins(List<WinLineVo> wins, long? coins = null) {
+  /// <param name="together">All lines are seen at once, with their sum.</param>
+  public Wait ShowWins(List<WinLineVo> wins, long? coins = null, bool together = false) {
     long before = currentWin;
     TotalWinMultiplier += (float)WinAmount.TotalMultiplier(wins);
     Book(coins ?? WinAmount.Coins(SpinBet, wins));
-    return WinShow.Start(before, wins);
+    return WinShow.Start(before, wins, together);
   }
 
   /// <summary>Shows a part of the plan's win that stands on no line, such as the field of a wheel.</summary>

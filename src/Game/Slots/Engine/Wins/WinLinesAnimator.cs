@@ -10,6 +10,8 @@ namespace Morvane.Game.Slots.Engine.Wins;
 public sealed class WinLinesAnimator(MasterEngine engine) {
   private const float CountSeconds = .4f;
   private const double PreludeSeconds = 2.1, DimSeconds = .2;
+  private const double LineAfterLine = .04, SumHoldSeconds = .5;
+  private const float SumSeconds = .8f;
   private const int LineOrder = 999;
   private static readonly Color ScatterColor = new(1, 0.92156863f, 0.015686275f);
 
@@ -25,9 +27,11 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
   /// <param name="currentWin">What the win field shows already.</param>
   /// <param name="winLines">Not copied: it must stay as it is for as long as the presentation runs.</param>
   /// <param name="onAnimationStart">Told when the lines begin, after a celebration.</param>
-  public void CalculateWin(long currentWin, List<WinLineVo> winLines, EWinPopup popup, Action? onAnimationStart, Action? onComplete) {
+  public void CalculateWin(
+    long currentWin, List<WinLineVo> winLines, EWinPopup popup, Action? onAnimationStart, Action? onComplete, bool together = false
+  ) {
     (this.currentWin, this.winLines, this.onAnimationStart, this.onComplete) = (currentWin, winLines, onAnimationStart, onComplete);
-    coroutine = engine.Coroutines.StartRoutine(Animate(popup));
+    coroutine = engine.Coroutines.StartRoutine(Animate(popup, together));
   }
 
   /// <summary>Goes to the end at once.</summary>
@@ -51,7 +55,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     ShowWinCombinationsComplete();
   }
 
-  private IEnumerator Animate(EWinPopup popup) {
+  private IEnumerator Animate(EWinPopup popup, bool together) {
     if (popup != EWinPopup.None) {
       Type celebration = WinCelebrations.ViewOf(popup);
       ScreenHolder.Instance.Prepare(celebration);
@@ -66,7 +70,8 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     onAnimationStart?.Invoke();
     DimLosers();
     yield return Wait.Seconds(DimSeconds);
-    for (int i = 0; i < winLines.Count; i++) {
+    if (together) yield return AnimateTogether();
+    else for (int i = 0; i < winLines.Count; i++) {
       AnimateWinLine(i);
       yield return Wait.Seconds(GetAnimateWinLineDuration(winLines[i]));
     }
@@ -118,6 +123,21 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     currentWin += engine.SpinBet * (decimal)line._betWinMultiplier;
     engine.ListaBot.ShowWin((long)currentWin, withAnimation: true, CountSeconds);
     engine.ListaBot.AnimationWinPlay(number, winLines.Count, engine.TotalWinMultiplier);
+  }
+
+  /// <summary>The lines shoot out one after the other and stay, and one plate counts what all of them pay.</summary>
+  private IEnumerator AnimateTogether() {
+    var first = winLines[0];
+    engine.GetValecItemScript(first._winningPositions[0])
+      .PlayAudio(first._winningPositions.Count, first._symbolType, CylinderItemSoundData.SoundType.Normal);
+    foreach (var line in winLines) {
+      DrawLine(engine.Lines[line._lineNumber]);
+      yield return Wait.Seconds(LineAfterLine);
+    }
+    if (engine.LineWinPlate != null) engine.LineWinPlate.ShowSum(engine, winLines, engine.CurrentWin - (long)currentWin, SumSeconds);
+    engine.ListaBot.ShowWin(engine.CurrentWin, withAnimation: true, SumSeconds);
+    engine.ListaBot.AnimationWinPlay(winLines.Count - 1, winLines.Count, engine.TotalWinMultiplier);
+    yield return Wait.Seconds(SumSeconds + SumHoldSeconds);
   }
 
   /// <summary>Through the middles of the symbols, and half a symbol farther at both ends.</summary>

@@ -43,12 +43,12 @@ public sealed class WinShow(MasterEngine engine) {
   }
 
   /// <param name="shown">What the win field shows already.</param>
-  internal Wait Start(long shown, List<WinLineVo> wins) {
+  internal Wait Start(long shown, List<WinLineVo> wins, bool together) {
     if (IsRunning) Stop();
     (IsRunning, engine.IsCountingWin, Lines) = (true, true, wins);
     int bets = (int)Math.Min(WinAmount.TotalMultiplier(wins), int.MaxValue);
     var popup = engine.IsFeatureSpin ? EWinPopup.None : AllDefinitions.Economy.GetWinPopup(engine.Rules.GetType(), bets);
-    engine.WinLinesAnimator.CalculateWin(shown, wins, popup, () => canSkip = true, End);
+    engine.WinLinesAnimator.CalculateWin(shown, wins, popup, () => canSkip = true, End, together);
     return Wait.While(() => IsRunning);
   }
 
