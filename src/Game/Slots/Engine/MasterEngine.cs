@@ -172,7 +172,10 @@ public sealed partial class MasterEngine : Component {
   public Symbol? GetSymbol(int type) => GraphicSo.Symbols.Data.Find(symbol => symbol.Type == type);
 
   /// <summary>Whether the symbol pays wherever it stands.</summary>
-  public bool IsScatter(int type) => SymbolPayTable.Of(type, SlotData.SymbolPayTables)?.IsType(ESymbolType.Scatter) == true;
+  public bool IsScatter(int type) => IsType(type, ESymbolType.Scatter);
+
+  /// <summary>Whether it stands in for others.</summary>
+  public bool IsWild(int type) => IsType(type, ESymbolType.Wild);
 
   /// <summary>Closing the machine now would cut off something that the player is watching.</summary>
   public bool IsBusy() => IsWin || IsSpinUnderWay && (IsFeatureSpin || CurrentState is not (ClaimWinState or EndSpinState));
@@ -203,6 +206,8 @@ public sealed partial class MasterEngine : Component {
     currnetStateIndex = index;
     CurrentState.Enter();
   }
+
+  private bool IsType(int type, ESymbolType wanted) => SymbolPayTable.Of(type, SlotData.SymbolPayTables)?.IsType(wanted) == true;
 
   private void InitLineColors() {
     var settings = SlotData.SlotStettings;

@@ -16,10 +16,16 @@ public sealed partial class DefaultCylinderItem : Component {
   /// <summary>Above the win lines, which lie above the reels. What a layout adds to a winning symbol has an order of its own.</summary>
   private const int OrderWhileWinning = 1000;
 
+  private const float LeaderScale = 1.12f;
+  private const double LeaderSeconds = .2;
+
   public SceneObject Image;
 
   /// <summary>How large the pictures stand in their cells.</summary>
   public float ImageScale = .92f;
+
+  /// <summary>How strong a light passes over winners. Pale ones need less.</summary>
+  public float ShineStrength = 1;
 
   public List<SymbolGraphics> DefaultImages = [];
   public List<CylinderItemAnimData> AnimObjects = [];
@@ -68,6 +74,7 @@ public sealed partial class DefaultCylinderItem : Component {
     _animationObjects.AddRange(Object.Children);
     _lingering = Object.AllInChildren<Lingering>(inactive: true);
     _actor = Image.Get<SymbolActor>();
+    if (_actor != null) _actor.ShineStrength = ShineStrength;
     StopAll();
   }
 
@@ -119,6 +126,12 @@ public sealed partial class DefaultCylinderItem : Component {
     StopAnimationSo();
     var entry = GetAnimSettingsFinal(winLineVo._betWinMultiplier, Type, winLineVo._jokerMultiplier, CylinderItemAnimData.AnimType.Normal);
     if (entry is { Repeats: >= 1 }) AnimateLater(entry, itemOrder * entry.Delay);
+  }
+
+  /// <summary>The same for the one that made the win: at once, and larger than the others.</summary>
+  public void Lead(WinLineVo winLineVo, Color lineColor) {
+    Animate(winLineVo, itemOrder: 0, lineColor);
+    ScaleTo(LeaderScale);
   }
 
   /// <summary>For machine modules: animates the symbol after a delay, and returns how long that takes without it.</summary>
@@ -209,11 +222,17 @@ public sealed partial class DefaultCylinderItem : Component {
 
   private void StopAll() {
     _isAnimated = false;
+    if (Object.LocalScale != Vector3.One) ScaleTo(1);
     ShowSprite();
     StopAnimationSo();
     foreach (var part in _animationObjects) Lingering.Switch(part, on: ReferenceEquals(part, Image));
     Tweens.Kill(this);
     if (IsRolling || !_lingering.Exists(static part => part.Object.Active)) Image.Order = 0;
+  }
+
+  private void ScaleTo(float scale) {
+    Tweens.Kill(Object);
+    Object.ScaleTo(scale, LeaderSeconds).Ease(Eases.OutBack).Named(MasterEngine.TweensId);
   }
 
   private void StopAnimationSo() {

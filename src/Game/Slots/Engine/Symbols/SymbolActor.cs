@@ -16,7 +16,6 @@ public sealed class SymbolAct : ScriptableData {
 
   /// <summary>Seconds by which each reel is later than the one before.</summary>
   public float Wave;
-  public bool Shines = true;
 }
 
 /// <summary>Lets the picture of a symbol act. A gesture that is no longer wanted is brought to its end, unless the reel runs.</summary>
@@ -30,7 +29,10 @@ public sealed class SymbolActor : Component, IAnimToolCylinder {
   private Clip? _gesture;
   private Action<float>? _showGesture, _showCarry;
   private float _gestureTime, _carryTime, _nextIn, _idleIn = float.PositiveInfinity;
-  private bool _isCarried, _isAsked, _shines;
+  private bool _isCarried, _isAsked;
+
+  /// <summary>Of the light that passes over a winner.</summary>
+  public float ShineStrength { set => _shine.SetSettings(new() { Intensity = value }); }
 
   public bool SetConfig(ScriptableData dataSo) {
     if (dataSo is not SymbolAct act) return false;
@@ -86,7 +88,7 @@ public sealed class SymbolActor : Component, IAnimToolCylinder {
     if (_image.Picture is not { } picture || Gestures.Of(picture, occasion) is not { } gesture) return;
     (_gesture, _showGesture, _gestureTime) = (gesture, Bound(gesture), 0);
     _image.Pose.Rest();
-    (_isAsked, _shines) = (asker != null, asker != null && asker.Shines);
+    _isAsked = asker != null;
     _showGesture(0);
   }
 
@@ -99,7 +101,7 @@ public sealed class SymbolActor : Component, IAnimToolCylinder {
     }
     _showGesture!(time);
     _shine.Place = 1 - (time - ShineFrom) / ShineSeconds;
-    if (_image.Shading is null || _image.Shading == _shine) _image.Shade(_shine, on: _shines && _shine.Place is > 0 and < 1);
+    if (_image.Shading is null || _image.Shading == _shine) _image.Shade(_shine, on: _isAsked && _shine.Place is > 0 and < 1);
   }
 
   private void End(bool atOnce) {

@@ -9,7 +9,7 @@ namespace Morvane.Game.Slots.Engine.Wins;
 /// <summary>Presents the wins of a spin: a big one is celebrated first, then each line is shown once while the amount climbs.</summary>
 public sealed class WinLinesAnimator(MasterEngine engine) {
   private const float CountSeconds = .4f;
-  private const double PreludeSeconds = 2.1, DimSeconds = .2;
+  private const double PreludeSeconds = 2.1, DimSeconds = .2, LeadSeconds = .18;
   private const double LineAfterLine = .04, SumHoldSeconds = .5;
   private const float SumSeconds = .8f;
   private const int LineOrder = 999;
@@ -72,7 +72,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     yield return Wait.Seconds(DimSeconds);
     if (together) yield return AnimateTogether();
     else for (int i = 0; i < winLines.Count; i++) {
-      AnimateWinLine(i);
+      yield return AnimateWinLine(i);
       yield return Wait.Seconds(GetAnimateWinLineDuration(winLines[i]));
     }
     ShowWinCombinationsComplete();
@@ -105,20 +105,20 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
   private float GetAnimateWinLineDuration(WinLineVo line) =>
     line._winningPositions.Count == 0 ? 0 : engine.GetValecItemScript(line._winningPositions[0]).GetAnimationDuration(line);
 
-  private void AnimateWinLine(int number) {
+  private IEnumerator AnimateWinLine(int number) {
     ClearWinLines();
     var line = winLines[number];
     DimOtherWinners(line);
     var color = line._lineNumber >= 0 ? engine.Lines[line._lineNumber].Color : ScatterColor;
-    for (int order = 0; order < line._winningPositions.Count; order++) {
-      var item = engine.GetValecItemScript(line._winningPositions[order]);
-      item.Animate(line, order, color);
-      if (order > 0) continue;
-      item.PlayAudio(line._winningPositions.Count, line._symbolType, CylinderItemSoundData.SoundType.Normal);
-      item.PlayAudio(line._winningPositions.Count, line._symbolType, CylinderItemSoundData.SoundType.NormalRandom);
-      item.PlayAudio(number, line._symbolType, CylinderItemSoundData.SoundType.OnWinLineArrayIncremental);
+    int leader = LeaderOf(line);
+    if (leader >= 0) {
+      engine.GetValecItemScript(line._winningPositions[leader]).Lead(line, color);
+      yield return Wait.Seconds(LeadSeconds);
     }
-    if (line._lineNumber >= 0 && !engine.IsScatter(line._symbolType)) DrawLine(engine.Lines[line._lineNumber]);
+    for (int order = 0; order < line._winningPositions.Count; order++)
+      if (order != leader) engine.GetValecItemScript(line._winningPositions[order]).Animate(line, Math.Abs(order - Math.Max(0, leader)), color);
+    PlayAudio(line, number);
+    if (line._lineNumber >= 0 && !engine.IsScatter(line._symbolType)) DrawLine(engine.Lines[line._lineNumber], Math.Max(0, leader));
     if (engine.LineWinPlate != null) engine.LineWinPlate.Show(engine, line, WinAmount.Coins(engine.SpinBet, line._betWinMultiplier));
     currentWin += engine.SpinBet * (decimal)line._betWinMultiplier;
     engine.ListaBot.ShowWin((long)currentWin, withAnimation: true, CountSeconds);
@@ -131,7 +131,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     engine.GetValecItemScript(first._winningPositions[0])
       .PlayAudio(first._winningPositions.Count, first._symbolType, CylinderItemSoundData.SoundType.Normal);
     foreach (var line in winLines) {
-      DrawLine(engine.Lines[line._lineNumber]);
+      DrawLine(engine.Lines[line._lineNumber], start: 0);
       yield return Wait.Seconds(LineAfterLine);
     }
     if (engine.LineWinPlate != null) engine.LineWinPlate.ShowSum(engine, winLines, engine.CurrentWin - (long)currentWin, SumSeconds);
@@ -140,14 +140,33 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     yield return Wait.Seconds(SumSeconds + SumHoldSeconds);
   }
 
-  /// <summary>Through the middles of the symbols, and half a symbol farther at both ends.</summary>
-  private void DrawLine(LineDefinitionVo line) {
+  /// <summary>Which of its symbols is the wild that made the line, and acts first; -1 for none. A rider always comes from the left.</summary>
+  private int LeaderOf(WinLineVo line) =>
+    engine.HighlightLine.Line.Rider != null || engine.IsWild(line._symbolType) ? -1
+      : line._winningPositions.FindIndex(position => engine.IsWild(engine.GetValecItemScript(position).Type));
+
+  private void PlayAudio(WinLineVo line, int number) {
+    if (line._winningPositions.Count == 0) return;
+    var item = engine.GetValecItemScript(line._winningPositions[0]);
+    item.PlayAudio(line._winningPositions.Count, line._symbolType, CylinderItemSoundData.SoundType.Normal);
+    item.PlayAudio(line._winningPositions.Count, line._symbolType, CylinderItemSoundData.SoundType.NormalRandom);
+    item.PlayAudio(number, line._symbolType, CylinderItemSoundData.SoundType.OnWinLineArrayIncremental);
+  }
+
+  /// <summary>Through the middles of the symbols, and half a symbol farther at both ends. It grows from one of them to both sides.</summary>
+  private void DrawLine(LineDefinitionVo line, int start) {
     int reels = engine.Cylinders.Count;
     for (int reel = 0; reel < reels; reel++) points[reel + 1] = engine.GetValecItemScript(new(reel, line.Path[reel])).Object.Position;
     var half = new Vector3(engine._itemWidth * .5f * engine.Window.WorldScale.X, 0, 0);
     points[0] = points[1] - half;
     points[reels + 1] = points[reels] + half;
-    engine.HighlightLine.AddLine(points.AsSpan(0, reels + 2), line.Color, LineOrder);
+    if (start == 0) {
+      engine.HighlightLine.AddLine(points.AsSpan(0, reels + 2), line.Color, LineOrder);
+      return;
+    }
+    engine.HighlightLine.AddLine(points.AsSpan((start + 1)..(reels + 2)), line.Color, LineOrder);
+    points.AsSpan(0, start + 2).Reverse();
+    engine.HighlightLine.AddLine(points.AsSpan(0, start + 2), line.Color, LineOrder);
   }
 
   private void ClearWinLines() {
