@@ -49,8 +49,11 @@ public sealed class TigerTests : IDisposable {
         var (game, grants) = (Rules.GameTypes[type], 1 + bonus.Spins.Count(TigersRules.IsFeaturePrototype));
         var wins = bonus.Spins.Select(grid => Rules.WinOf(Rules.TurnWild(grid, type))).Where(win => win > 0).ToList();
         Assert.Equal(grants * game.NumberOfSpins, bonus.Spins.Count);
-        Assert.Equal(grants * (isHigh ? game.WinsCountHeight : game.WinsCountLow), wins.Count);
-        Assert.InRange((float)wins.Min() / Rules.Bet, isHigh ? game.WantedMultiplayerEachHeightMin : game.WantedMultiplayerEachLowMin, 20);
+        var (count, least, most) = isHigh
+          ? (game.WinsCountHeight, game.WantedMultiplayerEachHeightMin, game.WantedMultiplayerEachHeightMax)
+          : (game.WinsCountLow, game.WantedMultiplayerEachLowMin, game.WantedMultiplayerEachLowMax);
+        Assert.Equal(grants * count, wins.Count);
+        Assert.All(wins, win => Assert.InRange((float)win / Rules.Bet, least, most));
         Assert.Equal(wins.Sum(), bonus.Win);
         restarts += grants - 1;
       }

@@ -48,7 +48,7 @@ public class FeatureDataTests {
 
     var unicorn = Load("LuckyNew");
     var pots = (LuckyFeatureGameData)unicorn.FeatureGameData;
-    Starts(unicorn, pots.BonusSymbolType, pots.BonusSpins.Select(row => row.BonusCount));
+    Starts(unicorn, pots.BonusSymbolType, pots.BonusSpins.Select(row => row.BonusCount), mayWin: true);
     SumToOne(pots.WildsDefinition.Select(row => row.Chance));
     Assert.All(pots.WildsDefinition.SelectMany(row => row.SpinsCount), spins =>
       Assert.Contains(pots.BonusSpins, row => row.FreeSpins == spins));
@@ -110,12 +110,12 @@ public class FeatureDataTests {
       Assert.True(grid.Parameters == null && !grid.SymbolTypes.Contains(wild)));
   }
 
-  /// <summary>For each number of the symbol there are enough grids that start the feature and pay nothing.</summary>
-  private static void Starts(SlotData data, int symbol, IEnumerable<int> counts) {
+  /// <summary>For each number of the symbol there are enough grids that start the feature; most machines' starts pay nothing.</summary>
+  private static void Starts(SlotData data, int symbol, IEnumerable<int> counts, bool mayWin = false) {
     var starts = data.GridsPaying(-1)!;
     Assert.All(counts, count =>
       Assert.True(starts.Count(grid => grid.SymbolTypes.Count(type => type == symbol) == count) >= Enough, $"few starts with {count}"));
-    Assert.All(starts, grid => Assert.Empty(Wins(data, grid)));
+    if (!mayWin) Assert.All(starts, grid => Assert.Empty(Wins(data, grid)));
   }
 
   private static void SumToOne(IEnumerable<float> chances) => Assert.Equal(1, chances.Sum(), 1e-4);

@@ -8,11 +8,12 @@ class FeatureGrids {
   public static FeatureGrids For(MachineDefinition machine) => machine.FeatureRecord() switch {
     BooksFeatureGameData => new BooksGrids(machine),
     BonusSpinsFeatureGameData data => new StartGrids(machine, data.BonusSpins.Select(row => row.BonusCount)),
-    LuckyFeatureGameData data => new StartGrids(machine, data.BonusSpins.Select(row => row.BonusCount)),
+    LuckyFeatureGameData data => new PotGrids(machine, data),
     TigersFeatureGameData data => new TigerGrids(machine, data),
     { Type: EFeatureGameType.Devil } => new StartGrids(machine, [3]),
     { Type: EFeatureGameType.RezaRuzez } => new BasketGrids(machine),
     { Type: EFeatureGameType.SuperChip } => new ChipGrids(machine),
+    null when machine.CollectingRecord() is { Type: ECollectingType.Angel } => new HeavenGrids(machine),
     _ => new FeatureGrids(),
   };
 
