@@ -28,6 +28,7 @@ public sealed partial class MasterEngine : Component {
   public SceneObject Window;
   public HighlightLine2 HighlightLine;
   public LineWinPlate? LineWinPlate;
+  public RushingLights RushingLights;
   public LinesColors LinesColors = new();
   public List<DefaultCylinder> Cylinders = [];
   public DefaultCylinderItem CylinderPrefab;

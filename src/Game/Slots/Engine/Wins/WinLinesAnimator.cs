@@ -63,7 +63,9 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
       DimLosers();
       ShowBigWinAnimationsOnItems();
       IsLeadingIn = true;
-      yield return Wait.Seconds(PreludeSeconds);
+      yield return Wait.Seconds(PreludeSeconds - RushingLights.Seconds);
+      engine.RushingLights.Rush(winLines.SelectMany(line => line._winningPositions).Distinct().Select(engine.GetValecItemScript));
+      yield return Wait.Seconds(RushingLights.Seconds);
       yield return PopupWait.ShowAndWait(celebration);
       IsLeadingIn = false;
     }
