@@ -12,6 +12,8 @@ public sealed class DefaultCylinder : Component {
   private const float NextReelSeconds = .035f, GatherSeconds = .11f, SpeedUpSeconds = .16f;
   private const float GatherHeight = 16, BlurredFrom = .5f, HurriedPace = 1.3f;
 
+  private const double NextEntrySeconds = .06;
+
   /// <summary>A reel that keeps the player waiting speeds up once it is alone, and crawls through its last symbols.</summary>
   private const float AlonePace = 1.25f, CrawlSpeed = 3.2f, CrawlSymbols = 5;
 
@@ -32,6 +34,7 @@ public sealed class DefaultCylinder : Component {
 
   private readonly List<CylinderItemSetting> _strip = [];
   private MasterEngine _engine;
+  private Routine? _run;
   private int _shown, _finalCount, _itemHeight;
   private float _speed, _pace, _time, _landsIn, _sunk;
   private bool _isAnySymbolStackable;
@@ -122,9 +125,9 @@ public sealed class DefaultCylinder : Component {
 
   /// <param name="speed">Symbols a second.</param>
   public void Rotate(int speed) {
-    (_speed, _pace, _time) = (speed * _itemHeight, 0, -Index * NextReelSeconds);
-    (_landsIn, IsAtRest) = (float.PositiveInfinity, false);
-    StartRoutine(RotateCylinder());
+    // One that still rolls in goes on.
+    if (IsAtRest) (_pace, _time) = (0, -Index * NextReelSeconds);
+    Run(speed, TellOfLanding);
   }
 
   /// <summary>Drops filler that wasn't seen yet, so that the reel comes to its result sooner. Tells whether there was any.</summary>
@@ -141,15 +144,30 @@ public sealed class DefaultCylinder : Component {
     return dropped > 0;
   }
 
-  private IEnumerator RotateCylinder() {
+  protected override void OnFirstFrame() => _run ??= StartRoutine(Enter());
+
+  /// <summary>Whoever comes to the machine sees the end of a spin.</summary>
+  private IEnumerator Enter() {
+    yield return Wait.While(() => ScreenHolder.Instance.IsLoading);
+    yield return Wait.Seconds(Index * NextEntrySeconds);
+    (_pace, _time, _shown) = (1, GatherSeconds, _strip.Count - _finalCount);
+    Run(_engine.ReelWeight.Speed, landed: null);
+  }
+
+  private void Run(int speed, Action? landed) {
+    (_speed, _landsIn, IsAtRest) = (speed * _itemHeight, float.PositiveInfinity, false);
+    _run?.Stop();
+    _run = StartRoutine(RotateCylinder(landed));
+  }
+
+  private IEnumerator RotateCylinder(Action? landed) {
     while (ItemsToShow > 0) {
       Move((float)Clock.Delta);
       if (ItemsToShow > 0) yield return null;
     }
     SetRolling(false);
     foreach (var item in CylinderItems) item.Land();
-    OnRotationFinished.Dispatch(this);
-    PlayOnStopAudios();
+    landed?.Invoke();
     var weight = _engine.ReelWeight;
     for (float time = _sunk / _speed; time < weight.SettleSeconds; time += (float)Clock.Delta) {
       Place(weight.Swing(time) * MathF.Sqrt(_pace));
@@ -157,6 +175,11 @@ public sealed class DefaultCylinder : Component {
     }
     Place(0);
     IsAtRest = true;
+  }
+
+  private void TellOfLanding() {
+    OnRotationFinished.Dispatch(this);
+    PlayOnStopAudios();
   }
 
   private void Move(float seconds) {
