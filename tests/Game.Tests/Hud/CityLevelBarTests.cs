@@ -12,9 +12,9 @@ public sealed class CityLevelBarTests : CityTest {
     bar.Refresh(1.7f, animateFromZero: false);
     bar.ShowLevelUpHeaderAnimation();
     Game.Run(1.4);
-    Assert.Equal(("100.00%", 168, 40, true), (bar.ExperienceText.Text, bar.Mask.Size.X, bar.LevelUpHeader.At.X, bar.LevelUpHeader.Active));
+    Assert.Equal(("100%", 168, 40, true), (bar.ExperienceText.Text, bar.Mask.Size.X, bar.LevelUpHeader.At.X, bar.LevelUpHeader.Active));
     bar.HideLevelUpHeaderAnimation();
     Game.Run(.6);
-    Assert.Equal(("0.00%", 0, false), (bar.ExperienceText.Text, bar.ProgressBar.FillAmount, bar.LevelUpHeader.Active));
+    Assert.Equal(("0%", 0, false), (bar.ExperienceText.Text, bar.ProgressBar.FillAmount, bar.LevelUpHeader.Active));
   }
 }
