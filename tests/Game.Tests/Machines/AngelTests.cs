@@ -80,7 +80,8 @@ public sealed class AngelTests : IDisposable {
     var box = (AngelMysticBoxView)Popup!;
     ScreenHolder.Instance.NavigationBackClicked();
     box.OpenBoxButton.Press();
-    game.RunUntil(() => box.CollectButton.Object.ActiveInTree, 3);
+    game.RunUntil(() => box.CollectButton.Object.ActiveInTree, 6);
+    Assert.Equal(pays * bet, box._TextHelper._currentNumber);
     for (int press = 0; press < 5; press++) box.CollectButton.Click.Dispatch();
     game.Spin(0);
     Assert.Equal((coins + (pays + 5 + 5 - 1) * bet, 0, 0),

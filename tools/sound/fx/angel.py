@@ -14,9 +14,9 @@ save('angel_clouds', cut(room(mix((0, -8, swish(2.2, 300, 3000)), (.2, -2, choir
 save('angel_lift', cut(room(mix((0, 0, harp(RUN[3:], .055)), (0, -9, swish(.8, 1500, 6000))), 1, -12), 1.6, .7), -20)
 save('angel_land', cut(room(mix(*bells(91, 96, step=.06, db=0), (0, -9, edge(2500, 8000, .02))), .9, -13), 1.2, .5), -21)
 save('angel_complete', cut(room(mix(*bells(72, 76, 79, 81, 84, step=.22, db=-2, sec=1.3), (1.1, 0, choir((0, 1.8, (62, 67, 69, 74)))), *glitter(1, 2, 14)), 1.5, -10), 3.8, 1), -17)
-save('angel_mini', cut(room(mix((0, -2, choir((0, 1.9, (57, 64, 67, 72)), (2, 1.8, (62, 67, 69, 74)), (3.9, 2.6, (60, 67, 72, 76)))), (.8, -3, harp(RUN, .2)),
-                            (3.9, -1, full(notes(56, (0, .2, 67, 105), (.25, .2, 72, 105), (.5, 1.6, 76, 110)))), *bells(84, 88, 91, 96, start=3.9, db=-6, sec=1.4),
-                            *[(4 + i * .075, -17, coin(), rng.uniform(-.7, .7)) for i in range(40)], *glitter(3.9, 2.5, 24)), 1.6, -11), 7.6, 1.2), -16)
+save('angel_mini', cut(room(mix((0, -2, choir((0, .7, (57, 64, 67, 72)), (.8, .6, (62, 67, 69, 74)), (1.5, 2.6, (60, 67, 72, 76)))), (.1, -3, harp(RUN, .1)),
+                            (1.5, -1, full(notes(56, (0, .2, 67, 105), (.25, .2, 72, 105), (.5, 1.6, 76, 110)))), *bells(84, 88, 91, 96, start=1.5, db=-6, sec=1.4),
+                            *[(1.6 + i * .075, -17, coin(), rng.uniform(-.7, .7)) for i in range(40)], *glitter(1.5, 2.5, 24)), 1.6, -11), 5.2, 1.2), -16)
 save('angel_saved', cut(room(mix((0, -4, thump(190, 95, .12)), *bells(84, 91, 96, db=0, sec=1.2), (0, -4, choir((0, .6, (67, 72, 76))))), 1.2, -11), 2, .8), -18)
 save('angel_box', cut(room(mix(*[(i * .1, -12 + i, wood(67 + i % 2 * 5)) for i in range(9)], (0, -8, full(rise(.9))), (.9, 0, thump(130, 45, .5)), (.9, 0, harp(RUN, .04)),
                            (.9, -1, choir((0, 3.5, (60, 67, 72, 76, 79)))), *bells(84, 88, 91, 96, start=.9, db=-5, sec=1.6), *glitter(1, 4, 30),

@@ -6,11 +6,11 @@ namespace Morvane.Game.Machines.Angel;
 
 /// <summary>A completed symbol rises to the middle, its mini jackpot is counted and paid, and it flies on to the box.</summary>
 public sealed class AngelMiniWinSymbolPopUp : Component {
-  private const double LeadSeconds = 3.5, RisesAt = .8, RiseSeconds = 3, CountsAt = 4, StandsSeconds = 2;
+  private const double LeadSeconds = 2.2, RiseSeconds = 1.5, StandsSeconds = 1.2, LeaveSeconds = .8;
   private static readonly Vector2 Middle = new(0, 14);
 
   /// <summary>By symbol: the greater the prize, the longer it is counted.</summary>
-  private static readonly double[] CountSeconds = [2, 2.5, 3, 3.5, 4, 5, 6, 8];
+  private static readonly double[] CountSeconds = [1.2, 1.4, 1.6, 1.8, 2, 2.4, 2.8, 3.4];
 
   public List<SceneObject> Symbols = [];
   public SceneObject SymbolContainer, MiniWin;
@@ -31,21 +31,21 @@ public sealed class AngelMiniWinSymbolPopUp : Component {
     ConisText.SetNumber(0);
     (SymbolContainer.Active, SymbolContainer.Position, SymbolContainer.LocalScale) = (true, from.Position, new(.5f, .5f, 1));
     SoundModelNew.Instance.Play(AngelSounds.MiniJackpot);
-    yield return Wait.Seconds(RisesAt);
     SymbolContainer.ScaleTo(1, RiseSeconds).Ease(Eases.InOutSine);
     SymbolContainer.MoveTo(Middle, RiseSeconds).Ease(Eases.InOutSine).OnComplete(picture.Get<ShinyAnimator>()!.ResetAnimation);
-    yield return Wait.Seconds(CountsAt - RisesAt);
+    yield return Wait.Seconds(RiseSeconds);
     yield return Count(reward, from: 0, to: 1, CountSeconds[symbol - 1]);
     yield return Wait.Seconds(StandsSeconds);
 
     Count(reward, from: 1, to: 0, .3);
     pay(ConisText.Object.Position);
     yield return Wait.Seconds(.1);
-    SymbolContainer.ScaleTo(.4f, .8);
-    SymbolContainer.MoveTo(SymbolContainer.Parent!.ToLocal(new(to.Position.X, to.Position.Y)), .8);
-    yield return Wait.Seconds(1.4);
-    SymbolContainer.Active = false;
+    SymbolContainer.ScaleTo(.4f, LeaveSeconds);
+    SymbolContainer.MoveTo(SymbolContainer.Parent!.ToLocal(new(to.Position.X, to.Position.Y)), LeaveSeconds);
+    yield return Wait.Seconds(LeaveSeconds / 2);
     Lingering.Switch(MiniWin, on: false);
+    yield return Wait.Seconds(LeaveSeconds / 2);
+    SymbolContainer.Active = false;
     SoundModelNew.Instance.Play(AngelSounds.Saved);
     arrive();
     yield return Wait.Seconds(.3);

@@ -7,6 +7,8 @@ namespace Morvane.Game.Tournaments.Table;
 /// <summary>A row of a tournament's table. Its place stands still; who holds it can slide in from another.</summary>
 public sealed class PlayerDataItemScript : InfinityBaseItem {
   private const double CountSeconds = 1, OvertakeSeconds = .55, ArrowSeconds = 1.8;
+  private const double LightSeconds = .3, ShakeSeconds = .25;
+  private const float ShakeReach = 6;
   private const int FarthestSlide = 3;
 
   private long lastPoints;
@@ -33,6 +35,9 @@ public sealed class PlayerDataItemScript : InfinityBaseItem {
   /// <summary>All that belongs to the participant, and the signs of his way.</summary>
   public SceneObject? Body, Up, Down;
 
+  /// <summary>Lights up on the row of an opponent who passes the player.</summary>
+  public SceneObject? Light;
+
   /// <summary>Its list has moved it to another place.</summary>
   public readonly Signal<PlayerDataItemScript> Recycled = new();
 
@@ -51,12 +56,22 @@ public sealed class PlayerDataItemScript : InfinityBaseItem {
     (Holder, lastPoints, canAnim) = (holder, points, true);
     PtsText.SetNumber(points);
     Tweens.Kill(Body!);
-    Body!.At = Body.At with { Y = 0 };
+    Body!.At = Vector2.Zero;
     Body.Order = holder.IsRealPlayer ? 2 : gained > 0 ? 1 : 0;
     if (gained != 0) Body.MoveYFrom(-Math.Clamp(gained, -FarthestSlide, FarthestSlide) * Object.Size.Y, OvertakeSeconds).Ease(Eases.InOutCubic);
     Flash(Up!, gained > 0);
     Flash(Down!, gained < 0);
   }
+
+  public void LightUp() {
+    Tweens.Kill(Light!);
+    Light!.Opacity = 1;
+    Light.FadeTo(0, LightSeconds);
+  }
+
+  /// <summary>The player has felt somebody pass.</summary>
+  public void Shake() =>
+    Tweens.Value(1, 0, ShakeSeconds, left => Body!.At = Body.At with { X = ShakeReach * left * MathF.Sin(left * 6 * MathF.PI) }, Body!);
 
   /// <summary>For the live table. A count that runs isn't disturbed.</summary>
   public void Set(int position, Standing standing, bool hasChanged) {
@@ -88,8 +103,7 @@ public sealed class PlayerDataItemScript : InfinityBaseItem {
 
   private void Show(int position, Standing standing) {
     NumText.Text = $"{position + 1}.";
-    // The name of an account is no markup.
-    NickText.Text = standing.Name.Replace('<', '‹');
+    NickText.Text = standing.ShownName;
     OponentsHelper.Instance.GetPlayerIcon(standing.Name, IconImage);
     Background.Picture = standing.IsPlayer ? HighlightBackround : DefaultBackround;
     NumText.Color = NickText.Color = PtsText.Get<Label>()!.Color = standing.IsPlayer ? HighlightTextColor : DefaultTextColor;

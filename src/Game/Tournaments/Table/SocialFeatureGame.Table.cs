@@ -5,7 +5,7 @@ namespace Morvane.Game.Tournaments.Table;
 
 // The live table beside the reels. It follows the player, and a copy of his row waits at the edge behind which he is.
 public sealed partial class SocialFeatureGame {
-  private const double RedrawPause = .1, FirstRedrawPause = .5, RowsASecond = 20, CrossingSeconds = .45;
+  private const double RedrawPause = .1, FirstRedrawPause = .5, SlideSecondsARow = .3, CrossingSeconds = .45;
 
   private enum ESocialFeatureState { InitGui, InitData, Running }
 
@@ -115,16 +115,25 @@ public sealed partial class SocialFeatureGame {
     Show.ShowPlace(PlayersCache, _place, last);
     FollowPlayer(atOnce: last < 0);
     RedrawCachedPlayers(force: true);
+    if (last >= 0 && _place > last) ShowPassed(last);
   }
 
+  private void ShowPassed(int last) {
+    int rival = PlayersCache.FindLastIndex(_place - 1, each => _before.TryGetValue(each.Player, out var before) && before.Place > last);
+    if (rival < 0) return;
+    Show.ShowPassed(
+      _place, PlayersCache[rival], InfiniteScroller.GetItem<PlayerDataItemScript>(rival), OwnRow().Get<PlayerDataItemScript>()!);
+  }
+
+  /// <summary>The rival just ahead stays in view.</summary>
   private void FollowPlayer(bool atOnce) {
-    int first = InfiniteScroller.GetCurrentIndex(), count = PlayersCache.Count;
+    int first = InfiniteScroller.GetCurrentIndex();
     if (IsInWindow(first) || InfiniteScroller.scrollRect.IsMoving) return;
-    int to = Math.Min(_place, count - itemsCount + 1);
-    if (first < _place) to += 2 - itemsCount;
-    if (count - itemsCount < _place) to = count - itemsCount + 1;
-    if (atOnce) InfiniteScroller.SetCurrentIndex(Math.Max(to, 0));
-    else InfiniteScroller.SlideTo(to, Math.Abs(first - to) / RowsASecond, onCompleted: () => RedrawCachedPlayers(force: false));
+    int to = Math.Clamp(first < _place ? _place + 2 - itemsCount : _place - 1, 0, Math.Max(PlayersCache.Count - itemsCount + 1, 0));
+    if (atOnce) InfiniteScroller.SetCurrentIndex(to);
+    else InfiniteScroller
+      .SlideTo(to, Math.Min(SlideSecondsARow * Math.Abs(first - to), RaceShow.ClimbSeconds), onCompleted: () => RedrawCachedPlayers(force: false))
+      .Ease(Eases.OutCubic);
   }
 
   private bool IsInWindow(int first) => first < _place && _place < Math.Min(first + itemsCount, PlayersCache.Count) - 1;

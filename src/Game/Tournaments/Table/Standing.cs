@@ -12,6 +12,9 @@ public readonly record struct Standing(PlayerData Player, long Points) {
   /// <summary>The player goes by the name that he has now.</summary>
   public string Name => IsPlayer ? OponentsHelper.Instance.GetPlayerName() : Player.GetNick();
 
+  /// <summary>The name of an account is no markup.</summary>
+  public string ShownName => Name.Replace('<', '‹');
+
   /// <summary>The best first.</summary>
   public static List<Standing> Of(TournamentController tournament, bool onlyConnected) {
     using (tournament.Gate.Hold()) {

@@ -51,7 +51,7 @@ public partial class InfinityScrollView {
 
   /// <summary>It comes to its end whatever the player does meanwhile.</summary>
   /// <param name="shift">Rows by which it goes further.</param>
-  public void SlideTo(int toIndex, double animationTime, float shift = 0, Action? onCompleted = null) =>
+  public Tween SlideTo(int toIndex, double animationTime, float shift = 0, Action? onCompleted = null) =>
     Slide(DistanceOf(toIndex, shift), animationTime).OnComplete(() => onCompleted?.Invoke());
 
   public void SlideFrom(int fromIndex, int toIndex, double animationTime) {
