@@ -2,6 +2,7 @@ using System.Collections;
 using Morvane.Game.App.PiggyBank;
 using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.Hud.TopBar;
+using Morvane.Game.Offers;
 using Morvane.Game.Services.Rating;
 using Morvane.Game.Shop.Piggy;
 using Morvane.Game.Slots.Trials;
@@ -45,6 +46,7 @@ public sealed partial class GameActionListenerManager {
     if (!levelUp.IsLevelUp) return false;
     levelUp.IsLevelUp = false;
     if (!levelUp.IsQuietLevelUp || levelUp.IsFirstLevelUpThisSession) return true;
+    LevelNews.Keep(levelUp.FirstLevel);
     ListaTopScript.Instace.AnimateLevelUpReward();
     return false;
   }

@@ -29,6 +29,7 @@ public static class OfferIds {
 
   // News that takes its turn among the offers, and has no row in their table
   public const string WELCOME_BONUS = "WelcomeBonus";
+  public const string NEW_MACHINES = "newMachines";
   public const string LIVE_OPS = "liveOps";
   public const string CROSS_PROMO_REWARD = "CrossPromoReward";
   public const string UPDATE_NEW_VERSION = "UPDATE_NEW_VERSION";

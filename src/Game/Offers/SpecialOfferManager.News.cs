@@ -1,15 +1,10 @@
 using Morvane.Game.App.Device;
 using Morvane.Game.Bonus.LevelUps;
-using Morvane.Game.City.Popups;
 using Morvane.Game.City.Rules;
-using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Settings;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Services.CrossPromotion;
 using Morvane.Game.Services.Updates;
 using Morvane.Game.Shop.Rewards;
-using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Trials;
 using Morvane.Game.Wheels;
 using static Morvane.Game.Offers.OfferIds;
 
@@ -20,32 +15,14 @@ public sealed partial class SpecialOfferManager {
   private const int MostWelcomeBonuses = 5, LastWelcomeLevel = 15;
   private const double LiveOpsPause = 7_200;
 
-  private bool tooMuchExtraCurViewShowed;
+  private readonly LevelNews _levelNews = new();
 
-  /// <summary>Tells what new levels have opened: machines, or else that gems want spending, or else buildings.</summary>
-  /// <returns>Whether something was shown.</returns>
-  public bool ActionLevelUpComplete(int firstLevel, int lastLevel) {
-    string openMachine = LevelScreenView.Instance._CurrentSlotsDefinition?._SlotId ?? SlotsFactory.SlotDefMultiplay;
-    if (SlotsFactory.GetUnlockSlotByLevelAndSlot(openMachine, firstLevel, lastLevel) is { Count: > 0 } machines) {
-      ScreenHolder.Instance.ShowScreen<LevelUpUnlockSlotView>(view => view.SetParams(machines));
-      return true;
-    }
-    // It leads to the city by the hand, and an unattended test wouldn't find back.
-    bool mayLeadAway = !Quiet.IsOn && !LevelEngineBoss.Instance.IS_AUTO_TEST_MODE;
-    if (mayLeadAway && !tooMuchExtraCurViewShowed && Profile.PlayerLevel >= AllDefinitions.Onboarding.START_LEVEL_TOO_MUCH_EXTRA_CURRENCY
-      && CityHelper.GetIsMostExpensCostExceeded()) {
-      tooMuchExtraCurViewShowed = true;
-      ScreenHolder.Instance.ShowScreen<LevelUpTooMuchExtraCurrencyView>();
-      return true;
-    }
-    var buildings = BuildingFactory.GetUnlockedBuildings(firstLevel, lastLevel, filterCanPromo: true, filterShowInShop: true);
-    if (buildings.Count == 0) return false;
-    ScreenHolder.Instance.ShowScreen<LevelUpUnlockBuildingView>(view => view.SetParams(buildings));
-    return true;
-  }
+  /// <summary>The reward for new levels was collected. True when something was shown.</summary>
+  public bool ActionLevelUpComplete(int firstLevel, int lastLevel) => _levelNews.Tell(firstLevel, lastLevel);
 
   private bool TryShowNews(float showDelay, string id) => id switch {
     WELCOME_BONUS => IsWelcomeBonusDue && Show(typeof(WelcomeBonusPopupView), showDelay),
+    NEW_MACHINES => LevelNews.IsWaiting && Show(typeof(LevelUpUnlockSlotView), showDelay, () => LevelNews.TellOfMachines()),
     LIVE_OPS => TryShowLiveOps(showDelay),
     CROSS_PROMO_REWARD => CrossPromo.Instance.TryToGetReward(out _),
     UPDATE_NEW_VERSION => UpdateMediator.Instance.TryToShowUpdateVersionWindow() && Show(typeof(UpdateVersionPopupView), showDelay),
@@ -72,8 +49,8 @@ public sealed partial class SpecialOfferManager {
     return true;
   }
 
-  private bool Show(Type popup, float showDelay) {
-    ShowScreen(showDelay, () => ScreenHolder.Instance.ShowScreen(popup), popup);
+  private bool Show(Type popup, float showDelay, Action? show = null) {
+    ShowScreen(showDelay, show ?? (() => ScreenHolder.Instance.ShowScreen(popup)), popup);
     return true;
   }
 }

@@ -37,12 +37,13 @@ public sealed partial class SpecialOfferManager {
   public void ActionStartApplication() {
     CrossPromo.Instance.Placement = CrossPromo.EPlacement.app_start;
     CreateShowFirstOfferIfPossible(
-      AfterASecond, CROSS_PROMO_REWARD, UPDATE_NEW_VERSION_REWARD, WELCOME_BONUS, UPDATE_NEW_VERSION, LIVE_OPS, SPECIAL_OFFER, CROSS_PROMO);
+      AfterASecond, CROSS_PROMO_REWARD, UPDATE_NEW_VERSION_REWARD, WELCOME_BONUS, UPDATE_NEW_VERSION, NEW_MACHINES, LIVE_OPS, SPECIAL_OFFER,
+      CROSS_PROMO);
   }
 
   public void ActionFocusedApplication() => CreateShowFirstOfferIfPossible(AfterASecond, CROSS_PROMO_REWARD, UPDATE_NEW_VERSION_REWARD);
 
-  public void ActionEnterToMainScreen() => CreateShowFirstOfferIfPossible(AfterASecond, LIVE_OPS);
+  public void ActionEnterToMainScreen() => CreateShowFirstOfferIfPossible(AfterASecond, NEW_MACHINES, LIVE_OPS);
 
   public void ActionEnterToCityScreen() => CreateShowFirstOfferIfPossible(AfterASecond, OFFER_BUILDING, OFFER_EXTRA_CURRENCY);
 

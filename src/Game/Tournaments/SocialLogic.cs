@@ -56,7 +56,6 @@ public sealed class SocialLogic {
   public void ShowTournament(string type) {
     CurrentTournament = type;
     if (Current is not { State: ETournamentState.RUNNING } tournament || !TimeManager.Instance.IsRunning(tournament.GetTimerId())) return;
-    ProfileHelper.ChooseNextBet(SocialHelper.GetMinBet(type));
     LevelScreenView.OpenSlot(type);
     State.SwitchState(ESocialState.RUNNING);
     SocialEvents.ON_PLAYER_ENTERED.Dispatch(tournament);

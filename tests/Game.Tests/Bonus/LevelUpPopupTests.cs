@@ -86,7 +86,6 @@ public sealed class LevelUpPopupTests : IDisposable {
     game.Run(4);
     var machine = LevelScreenView.Instance.CurrentLevelEngine;
     Assert.Equal((machines is [var one] ? one : null, null), (machine == null ? null : machine.SlotsDefinition.SlotId, StartedGame.Popup));
-    if (machines is [SlotsFactory.SlotDefSizzlingJackpotSmallNew]) Assert.Equal(10_000_000, machine!.Bet);
     Assert.Empty(game.Reports);
   }
 

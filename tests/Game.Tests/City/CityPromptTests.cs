@@ -47,16 +47,19 @@ public sealed class CityPromptTests : CityTest {
     Assert.Contains(shown.AllInChildren<Image>(), image => image.Picture!.Name.ToUpperInvariant().Contains(name));
   }
 
-  [Theory, InlineData(false), InlineData(true)]
-  public void New_buildings_can_be_put_off_only_by_one_who_has_bought_one(bool hasBought) {
+  [Fact]
+  public void New_buildings_can_be_put_off_and_a_hand_shows_the_way_to_one_who_has_none() {
     Game.ToMenu();
-    Profile.TutorialBuyBuilding = hasBought;
-    Screens.ShowScreen<LevelUpUnlockBuildingView>(view => view.SetSampleParams());
-    Game.Run(1);
-    var popup = (LevelUpUnlockBuildingView)TopPopup!;
-    Assert.Equal(2, popup._AlignFormater.Object.AllInChildren<Image>().Count);
-    Screens.NavigationBackClicked();
-    Assert.Equal(hasBought, TopPopup == null);
+    LevelUpUnlockBuildingView popup = null!;
+    foreach (bool hasBought in (bool[])[true, false]) {
+      Profile.TutorialBuyBuilding = hasBought;
+      Screens.ShowScreen<LevelUpUnlockBuildingView>(view => view.SetSampleParams());
+      Game.Run(1);
+      popup = Assert.IsType<LevelUpUnlockBuildingView>(TopPopup);
+      Assert.Equal((!hasBought, 2), (popup.ArrowTutorial.Active, popup._AlignFormater.Object.AllInChildren<Image>().Count));
+      Screens.NavigationBackClicked();
+      Assert.Null(TopPopup);
+    }
     popup.GoToCityButton.Press();
     Game.Run(1);
     Assert.True(CityBuilderScreenView.Instance.IsOpened);

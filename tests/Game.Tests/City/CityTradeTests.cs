@@ -194,6 +194,9 @@ public sealed class CityTradeTests : CityTest {
     Assert.True(CityHelper.GetIsMostExpensCostExceeded());
     Screens.ShowScreen<LevelUpTooMuchExtraCurrencyView>();
     Screens.NavigationBackClicked();
+    Assert.Null(TopPopup);
+    Screens.ShowScreen<LevelUpTooMuchExtraCurrencyView>();
+    Assert.IsType<LevelUpTooMuchExtraCurrencyView>(TopPopup).ContinueButton.Press();
     Game.Run(5);
     Assert.IsType(next, TopPopup);
     Assert.True(TutorialController.IsRunning);

@@ -1,4 +1,6 @@
+using Morvane.Engine.Input;
 using Morvane.Game.App.Currencies;
+using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.City.Popups;
 using Morvane.Game.City.Rules;
 using Morvane.Game.Data.Machines;
@@ -8,11 +10,13 @@ using Morvane.Game.Hud.TopBar;
 using Morvane.Game.LiveEvents;
 using Morvane.Game.Lobby;
 using Morvane.Game.Lobby.Advertising;
+using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Offers;
 using Morvane.Game.Offers.Popups;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.CrossPromotion;
+using Morvane.Game.Shop.Piggy;
 using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Trials;
@@ -246,6 +250,36 @@ public sealed class OfferEngineTests : IDisposable {
     Assert.True(Router.ActionLevelUpComplete(level, level));
     Assert.IsType<LevelUpTooMuchExtraCurrencyView>(StartedGame.Popup).Close();
     Assert.False(Offers.ActionLevelUpComplete(level, level));
+  }
+
+  [Fact]
+  public void Machines_that_open_at_an_event_are_announced_back_in_the_lobby_each_once() {
+    _game.ToMachine(SlotsFactory.SlotDefDevil);
+    StartedGame.Profile.PlayerLevel = 42;
+    StartedGame.Profile.TutorialFirstSpin = true;
+    Assert.False(Router.ActionLevelUpComplete(36, 41) && StartedGame.Popup is LevelUpUnlockSlotView);
+    ScreenHolder.Instance.CloseAllPopups();
+    Router.ActionLevelUpComplete(42, 42);
+    ScreenHolder.Instance.GoTo<MainMenuScreenView>();
+    _game.RunUntil(() => StartedGame.Popup is LevelUpUnlockSlotView, 20);
+    var icons = ((LevelUpUnlockSlotView)StartedGame.Popup!)._AlignFormater.Object;
+    _game.Run(1);
+    Assert.Equal(SlotsFactory.GetDefinitions().Count(machine => machine is { _CanPromo: true, _LevelNeed: >= 36 and <= 42 }),
+      icons.Children.Count(icon => icon.ActiveInTree));
+    ScreenHolder.Instance.NavigationBackClicked();
+    Assert.False(LevelNews.IsWaiting);
+  }
+
+  [Theory]
+  [InlineData(false, true)]
+  [InlineData(true, false)]
+  public void In_autoplay_a_popup_that_nobody_answers_closes_by_itself(bool isAnswered, bool closes) {
+    MasterEngine.Ins.StartAutoSpin();
+    ScreenHolder.Instance.ShowWhenFree(0, () => ScreenHolder.Instance.ShowScreen<PigyFullPopupView>());
+    _game.RunUntil(() => StartedGame.Popup is PigyFullPopupView, 60);
+    if (isAnswered) Pointer.Enqueue(new(InputKind.Press, new(2, 2)));
+    _game.Run(9);
+    Assert.Equal(closes, StartedGame.Popup is not PigyFullPopupView);
   }
 
   [Fact]

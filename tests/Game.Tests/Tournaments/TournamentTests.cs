@@ -61,7 +61,6 @@ public sealed class TournamentTests : IDisposable {
   [Theory, InlineData(1, .5f), InlineData(2, .2f), InlineData(5, .04f), InlineData(10, .024f), InlineData(11, 0)]
   public void A_place_is_paid_its_share_and_leads_back_to_the_lobby(int place, float share) {
     _game.Join();
-    Assert.Equal(SocialHelper.GetMinBet(League.Type), Machine.Bet);
     TournamentSteps.SetTimeLeft(1);
     _game.RunUntil(() => Junior.State == ETournamentState.FINISHED);
     TournamentSteps.SetPlace(place, lead: 1);
@@ -128,7 +127,6 @@ public sealed class TournamentTests : IDisposable {
     _game.Join().Lead();
     var tournament = Junior;
     long coins = Coins, score = tournament.GetPlayer().Value, bet = Machine.Bet;
-    Assert.Equal(SocialHelper.GetMinBet(League.Type), bet);
     _game.Next(2);
     _game.Run(.2);
     Machine.StartAutoSpin();

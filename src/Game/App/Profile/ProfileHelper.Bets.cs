@@ -13,22 +13,32 @@ public static partial class ProfileHelper {
     GameModel.Instance.Save(instantSave: false);
   }
 
-  /// <summary>The next machine opens with this bet, even if it is the first of the run.</summary>
-  public static void ChooseNextBet(long bet) =>
-    (GameModel.Instance.GameState.CurrentSelectedBet, GameModel.Instance.GameState.CanAutoSetbetOnStart) = (bet, false);
-
   /// <summary>The bets of the machine that was opened last, for the player's present level and coins.</summary>
   public static BetInfoVo BetInfo { get; private set; } = new();
 
-  /// <summary>The bet with which a machine begins: the last one, as far as the machine, the level and the coins allow it.</summary>
+  /// <summary>
+  /// The bet with which a machine begins: the highest of its own that isn't above the player's, as far as his level and coins allow it. What
+  /// he plays elsewhere stays as he has chosen it.
+  /// </summary>
   public static long GetLastUsedBet(string slotDefinitionId) {
+    ChooseBetOnFirstMachine();
     BetInfo = new() { SlotDefinitionId = slotDefinitionId };
     RefreshBetInfo();
-    long bet = Math.Clamp(GameModel.Instance.GameState.CurrentSelectedBet, BetInfo.MinBet, BetInfo.MaxSuperBet);
-    if (!BetInfo.BetListAll.Contains(bet)) bet = BetInfo.MaxBet;
-    GameModel.Instance.GameState.CurrentSelectedBet = bet;
+    long highest = Math.Min(GameModel.Instance.GameState.CurrentSelectedBet, BetInfo.MaxSuperBet);
+    return Math.Max(BetInfo.BetListAll.FindLast(bet => bet <= highest), BetInfo.MinBet);
+  }
+
+  /// <summary>The player's bet, at this machine and at the next ones.</summary>
+  public static void KeepBet(long bet) {
+    (GameModel.Instance.GameState.CurrentSelectedBet, GameModel.Instance.GameState.CanAutoSetbetOnStart) = (bet, false);
     GameModel.Instance.Save(instantSave: false);
-    return bet;
+  }
+
+  /// <summary>At the first machine after a start the bet follows the coins.</summary>
+  private static void ChooseBetOnFirstMachine() {
+    if (!GameModel.Instance.GameState.CanAutoSetbetOnStart) return;
+    KeepBet(MathHelper.Nearest(GetAcutalBetListWithoutSuperBet(GetPlayerLevel(), SlotsFactory.SlotDefDefault),
+      (long)(GetSoftCurrency() * AllDefinitions.Economy.BET_PERCENT_ON_START)));
   }
 
   /// <summary>To be called when the player's level or coins have changed.</summary>

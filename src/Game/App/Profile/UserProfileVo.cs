@@ -167,6 +167,9 @@ public sealed class UserProfileVo {
   /// <summary>Receipts that only another profile of the player had when this one took its place: their goods are still to be given.</summary>
   public List<BoughtGameProductVO> MissedPurchases = [];
 
+  /// <summary>What this level and the next ones have opened is still to be told; 0 when all is.</summary>
+  public int FirstUntoldLevel;
+
   public Progress Progress => new(ProductsOwnedList.Count > 0, ExperienceTotal, LastDeed, Version);
 
   /// <summary>Marks the profile as changed, so that the next save writes it.</summary>

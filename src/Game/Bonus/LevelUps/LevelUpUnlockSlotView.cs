@@ -36,14 +36,8 @@ public sealed class LevelUpUnlockSlotView : UnlockPopupView {
   /// <summary>A single machine opens at once; among several the player chooses in the lobby.</summary>
   private void PlayGameButtonClick() {
     ButtonClick.Report(this);
-    if (m_Definitions.Count == 1) Open(m_Definitions[0]);
+    if (m_Definitions.Count == 1) LevelScreenView.OpenSlot(m_Definitions[0].SlotId);
     else ScreenHolder.Instance.GoTo<MainMenuScreenView>();
     AnalyticsWrapper.TrackSpinEnd("unlock_new_slot");
-  }
-
-  private static void Open(SlotsDefinition machine) {
-    if (machine.LevelPrefabId == "SizzlingJackpotNew")
-      ProfileHelper.ChooseNextBet(AllDefinitions.Economy.GetBetsConfigList(machine.SlotId)[0].MaxBet);
-    LevelScreenView.OpenSlot(machine.SlotId);
   }
 }

@@ -11,6 +11,7 @@ namespace Morvane.Game.City.Popups;
 public sealed class LevelUpTooMuchExtraCurrencyView : UpgradeVisualBuildingView {
   private CanSpendInfo? canSpendInfo;
 
+  public Button CloseButton;
   public Label earnedCrystalsText, titleText;
 
   public override void Init() {
@@ -24,6 +25,8 @@ public sealed class LevelUpTooMuchExtraCurrencyView : UpgradeVisualBuildingView 
 
   public override void SetSampleParams() { }
 
+  public override void NavigationBackClicked() => ButtonClick.Close(this);
+
   public override void ClosePopUp() {
     if (canSpendInfo is { } proposal) {
       ButtonClick.Report(this);
@@ -32,6 +35,11 @@ public sealed class LevelUpTooMuchExtraCurrencyView : UpgradeVisualBuildingView 
       ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>(_ => CallBackManager.Instance.AddCallBack(Breath, () => LeadTo(proposal)));
     }
     ScreenHolder.Instance.ClosePopup<LevelUpTooMuchExtraCurrencyView>();
+  }
+
+  protected override void OnCreate() {
+    base.OnCreate();
+    CloseButton.Click.Add(NavigationBackClicked);
   }
 
   private static void LeadTo(CanSpendInfo proposal) {

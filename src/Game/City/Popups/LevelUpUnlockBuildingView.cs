@@ -6,7 +6,7 @@ using Morvane.Game.Services.Analytics;
 
 namespace Morvane.Game.City.Popups;
 
-/// <summary>Shows the buildings that a new level has opened, and the way to the city. Who has never bought one must go there.</summary>
+/// <summary>Shows the buildings that a new level has opened, and the way to the city. Who has never bought one is shown it by a hand.</summary>
 [ScreenViewPath("Prefabs/CityPrefabs/LevelUpUnlockBuildingPopup")]
 public sealed class LevelUpUnlockBuildingView : UnlockPopupView {
   private const double FillDelay = .3;
@@ -17,14 +17,12 @@ public sealed class LevelUpUnlockBuildingView : UnlockPopupView {
   public SceneObject ArrowTutorial;
   public Button GoToCityButton;
 
-  private static bool HasBought => UserModel.Instance.UserProfileVo.TutorialBuyBuilding;
-
   public void SetParams(IReadOnlyList<BuildingDefinition> buildings) {
     m_NewUnlockedBuildings = buildings;
     ClearRow();
     Pictures.Load(buildings.Select(building => building._SpriteIcon));
     CallBackManager.Instance.AddCallBack(FillDelay, ShowBuildings);
-    (ArrowTutorial.Active, CloseButton.Object.Active) = (!HasBought, HasBought);
+    ArrowTutorial.Active = !UserModel.Instance.UserProfileVo.TutorialBuyBuilding;
   }
 
   public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal, Amber);
@@ -33,10 +31,6 @@ public sealed class LevelUpUnlockBuildingView : UnlockPopupView {
     SetParams(BuildingFactory.GetUnlockedBuildings(15, 15, filterCanPromo: true, filterShowInShop: true));
 
   public override void FadeIn() => PopupEntrance.ScaleIn(Panel, "unlock");
-
-  public override void NavigationBackClicked() {
-    if (HasBought) CloseButtonClick();
-  }
 
   protected override void OnCreate() {
     base.OnCreate();

@@ -131,7 +131,11 @@ public sealed class CityStatusProgress : Component {
     });
   }
 
-  protected override void OnDisable() => UnlockItems();
+  protected override void OnDisable() {
+    UnlockItems();
+    // The wheel that opens now has a banner of its own, and ends the motion of this one.
+    if (CityStatusNotification != null) CityStatusNotification.Active = false;
+  }
 
   protected override void OnDestroy() => UnlockItems();
 

@@ -36,7 +36,7 @@ public sealed class AphroditeEnterPopup : ScreenView {
     setting.MaxBet.SetNumber(maxBet);
     setting.JackpotCounter.SetJackpotId(JackpotManazer.JackpotAphrodite, slotID, maxBet);
     setting.LockedButton.Click.Add(() => LockedButtonClick(level));
-    setting.PlayButton.Click.Add(() => PlayButtonClick(slotID, minBet));
+    setting.PlayButton.Click.Add(() => PlayButtonClick(slotID));
   }
 
   private static void UpdateButtons(string slotId, AphroditeSlotPanelSetting setting) {
@@ -49,9 +49,8 @@ public sealed class AphroditeEnterPopup : ScreenView {
     ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level));
   }
 
-  private void PlayButtonClick(string slotId, long minBet) {
+  private void PlayButtonClick(string slotId) {
     ButtonClick.Report(this);
-    ProfileHelper.ChooseNextBet(minBet);
     LevelScreenView.OpenSlot(slotId);
   }
 

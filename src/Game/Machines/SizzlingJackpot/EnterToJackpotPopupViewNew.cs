@@ -80,7 +80,6 @@ public sealed class SlotPanelSetting : Component {
       ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level));
       return;
     }
-    ProfileHelper.ChooseNextBet(Bets[JackpotManazer.TYPE_MINOR]);
     LevelScreenView.OpenSlot(_machine._SlotId);
   }
 }

@@ -1,6 +1,6 @@
-using Morvane.Game.App.Device;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Slots.Engine.Bar;
+using Morvane.Game.Slots.Engine.States;
 using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Outcome;
 using Morvane.Game.Slots.Trials;
@@ -35,6 +35,9 @@ public sealed partial class MasterEngine {
 
   /// <summary>Nothing goes on until the player spins or collects.</summary>
   public bool WaitsForPress => states.Length > 0 && CurrentState.WaitsForPress;
+
+  /// <summary>All of the spin has been shown; what comes now sells or announces.</summary>
+  public bool IsSpinOver => CurrentState is EndSpinState;
 
   /// <summary>Between two spins, and outside any feature.</summary>
   public bool IsAtRest => WaitsForPress && !IsSpinUnderWay && !IsFeatureSpin;
@@ -86,8 +89,7 @@ public sealed partial class MasterEngine {
   /// <summary>Changes the bet for this machine and for the next ones.</summary>
   public void ChooseBet(long bet) {
     Bet = bet;
-    GameModel.Instance.GameState.CurrentSelectedBet = bet;
-    GameModel.Instance.Save(instantSave: false);
+    ProfileHelper.KeepBet(bet);
   }
 
   /// <summary>The result of a paid spin that the brain alone decides, for modules that take over the choice.</summary>
@@ -105,13 +107,5 @@ public sealed partial class MasterEngine {
     if (type != SpinType.FeaturedSpin) IsRewardSpin = type == SpinType.FreeSpinStart;
     SetInteractableAllButtonsExceptSpin(false);
     OnSpinStart.Dispatch(type);
-  }
-
-  /// <summary>At the first machine after a start the bet follows the coins.</summary>
-  private void SetBetOnFirstMachine() {
-    if (!GameModel.Instance.GameState.CanAutoSetbetOnStart) return;
-    SetBetAutoPercent(AllDefinitions.Economy.BET_PERCENT_ON_START, onlyIncrease: false);
-    GameModel.Instance.GameState.CanAutoSetbetOnStart = false;
-    GameModel.Instance.Save(instantSave: false);
   }
 }

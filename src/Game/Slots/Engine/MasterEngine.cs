@@ -126,7 +126,6 @@ public sealed partial class MasterEngine : Component {
     long betBefore = GameModel.Instance.GameState.CurrentSelectedBet;
     Bet = ProfileHelper.GetLastUsedBet(SlotsDefinition._SlotId);
     GraphicSo = WinPrototypes.Instance.GetGraphicsData(SlotsDefinition.SlotDataLevelPrefabId);
-    SetBetOnFirstMachine();
     if (betBefore > 0) ListaBot.BetField.RiseFrom(betBefore);
     InitLineColors();
     ResizeSpinningSetups();
@@ -134,6 +133,7 @@ public sealed partial class MasterEngine : Component {
     WinLinesAnimator = new(this);
     WinShow = new(this);
     Coroutines = new SceneObject("MasterEngineCoroutines").Add<MasterEngineCoroutines>();
+    Coroutines.Object.Add<Unattended>().Engine = this;
     InitCollecting();
     InitFeatureGame();
 

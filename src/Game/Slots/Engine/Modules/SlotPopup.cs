@@ -24,10 +24,14 @@ public abstract class SlotPopup : Component {
   private Image? backgroundImage;
   private double nextTestPress;
 
+  /// <summary>The one that is open.</summary>
+  public static SlotPopup? OnTop { get; private set; }
+
   public bool IsOpenned { get; private set; }
 
   public IEnumerator Show() {
     IsOpenned = true;
+    OnTop = this;
     nextTestPress = Clock.UnscaledNow + 2 * FadeInDelay;
     Object.SetParent(ScreenHolder.Instance.Object, keepPlace: false);
     Object.MoveToLast();
@@ -38,6 +42,7 @@ public abstract class SlotPopup : Component {
 
   public void ClosePopup() {
     IsOpenned = false;
+    OnTop = null;
     Object.Active = false;
     if (backgroundImage != null) backgroundImage.Picture = null;
     Object.SetParent(ownParent, keepPlace: false);

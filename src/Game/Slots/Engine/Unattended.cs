@@ -1,0 +1,36 @@
+using Morvane.Engine.Input;
+using Morvane.Game.Slots.Engine.Modules;
+using Morvane.Game.Slots.Trials;
+
+namespace Morvane.Game.Slots.Engine;
+
+/// <summary>
+/// Lets autoplay go on where nobody is there to answer: between two spins a popup is refused, within a spin its main button is pressed.
+/// Whoever has pressed anything since it came is there, and decides himself.
+/// </summary>
+public sealed class Unattended : Component {
+  private const double Patience = 8;
+
+  private Component? _window;
+  private double _since;
+  private bool _isWatched;
+
+  public MasterEngine Engine;
+
+  protected override void OnFrame() {
+    ScreenItem? popup = ScreenHolder.Instance._openedPopups.LastOrDefault();
+    Component? window = popup != null ? popup.Screen : SlotPopup.OnTop;
+    if (!Engine.IsAutoSpin || Engine.IsSpinning && window == null) {
+      (_window, _since, _isWatched) = (null, Clock.UnscaledNow, false);
+      return;
+    }
+    _isWatched |= Pointer.WasPressed;
+    if (window != _window) (_window, _since) = (window, Clock.UnscaledNow);
+    if (_isWatched || Clock.UnscaledNow - _since < Patience) return;
+    _since = Clock.UnscaledNow;
+    if (popup != null && Engine.IsSpinOver) ScreenHolder.Instance.NavigationBackClicked();
+    else if (window != null) AutomaticTest.PressOn(window.Object);
+    // A window of the machine's own layout hides the button.
+    else if (!HitTest.Reaches(Engine.ListaBot.SpinButtonScript.SpinButton)) AutomaticTest.PressOn(Engine.Object);
+  }
+}
