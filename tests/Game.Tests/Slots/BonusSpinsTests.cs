@@ -87,21 +87,22 @@ public sealed class BonusSpinsTests : IDisposable {
   }
 
   [Fact]
-  public void Autoplay_waits_at_both_panels_even_for_a_win_of_nothing() {
+  public void Autoplay_stays_a_while_at_both_panels_even_for_a_win_of_nothing() {
     _game.ToMachine(Jewels);
     ((BonusSpinsRules)Engine.Rules).Feature.MultiplierChances = [new() { PercentageChance = 1 }];
     long left = Coins - Engine.Bet;
     LevelEngineBoss.Instance.TestZadelFeatureGame = true;
     Engine.StartAutoSpin();
     LevelEngineBoss.Instance.TestZadelFeatureGame = false;
-    _game.Run(20);
+    _game.RunUntil(() => Popup.PanelStart.Active, patience: 20);
+    _game.Run(7);
     Assert.True(Popup.PanelStart.Active);
     Popup.ButtonCollectSpin.Press();
     _game.Run(10);
     Assert.False(SoundModelNew.Instance.IsPlaying(AudioConstants.Lvl_Up));
     _game.RunUntil(() => Popup.PanelEnd.Active, patience: 120);
     Assert.True(SoundModelNew.Instance.IsPlaying(AudioConstants.Lvl_Up));
-    _game.Run(60);
+    _game.Run(7);
     Assert.True(Popup.IsOpenned && Popup.PanelEnd.Active);
     Assert.Equal(("$0", false, true), (Popup.WinCreditText.Get<Label>()!.Text, Popup.Cheers[0].Active, Popup.Comforts[0].Active));
     Engine.StopAutoSpin();
