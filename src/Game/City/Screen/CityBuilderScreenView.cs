@@ -49,6 +49,11 @@ public sealed class CityBuilderScreenView : ScreenView {
     FreeGemsButtonWidget.SetAmount(FreeGems);
   }
 
+  public override void FadeIn() {
+    base.FadeIn();
+    CityBuilderGameLogic.CityBuilderScene.Greet();
+  }
+
   /// <summary>Nothing stays on trial, and nobody else's city stays bound, while the player is away.</summary>
   public override void FadeOut() {
     base.FadeOut();

@@ -1,3 +1,4 @@
+using System.Collections;
 using Morvane.Game.City.Buildings;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Placement;
@@ -14,6 +15,9 @@ public sealed partial class CityBuilderScene : Component {
 
   /// <summary>A building hides another when it covers more than this share of its width, and of its height.</summary>
   private const float HidingShare = .4f;
+
+  /// <summary>In which a hop runs through all that is in sight.</summary>
+  private const double HopSeconds = .7;
 
   private readonly LayerDimension[] m_LayerDimension = [new(LayerDimension.LayerID.DECORATION, 0), new(LayerDimension.LayerID.BUILDING, 1)];
   private LayerParallax[] m_AllLayers;
@@ -105,6 +109,9 @@ public sealed partial class CityBuilderScene : Component {
     return z;
   }
 
+  /// <summary>A hop runs through the buildings from left to right, before whoever comes in.</summary>
+  public void Greet() => StartRoutine(HopInTurn());
+
   /// <summary>Raises dust at a building's foot.</summary>
   public Building AnimateBuilding(Building building) {
     PlayAt(building, BuildingFactory.PrefabBuildingParticle);
@@ -155,6 +162,12 @@ public sealed partial class CityBuilderScene : Component {
   // The release of a button that is held now will never be heard.
   protected override void OnDisable() {
     if (EndDrag()) UNSELECTED.Dispatch();
+  }
+
+  private IEnumerator HopInTurn() {
+    yield return Wait.While(() => ScreenHolder.Instance.IsLoading);
+    foreach (var building in _Building.FindAll(building => building.Trail.Active))
+      Tweens.Pause(HopSeconds * (building.Object.Position.X / World.ScreenSize.X + .5f), building).OnComplete(building.Cheer);
   }
 
   private static bool Hides(Building near, Building far) {
