@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Morvane.Engine.Play;
 using Morvane.Engine.Window;
 using Morvane.Game.Foundation;
@@ -19,6 +20,7 @@ try {
 }
 
 try {
+  if (options.HasWindow) AskForLibraries();
   using var onlyGame = DataFolderLock.Take(options.DataFolder);
   var play = options.Play is { } file ? new PlayRunner(file) : null;
   if (play?.Profile != null && !args.Contains("--data")) {
@@ -37,10 +39,15 @@ try {
   return 3;
 } catch (ContentException error) {
   Refuse($"The game can't start without this file: {error.Message}");
-} catch (Exception error) when (error.GetBaseException() is DllNotFoundException missing) {
-  Refuse($"The game can't start without a library that belongs beside it. Please unpack the whole game again. ({missing.Message})");
 }
 return 1;
+
+// Missed only later, some would end the game without a word, and others its letters.
+void AskForLibraries() {
+  foreach (string name in (string[])["SDL3", "raylib", "libSkiaSharp", "libHarfBuzzSharp", "e_sqlite3"])
+    if (!NativeLibrary.TryLoad(name, typeof(GameSettings).Assembly, searchPath: null, out _))
+      throw new StartException($"The game can't start without the library {name}, which belongs beside it. Please unpack the whole game again.");
+}
 
 // Who started the game with a double click has no console: he gets a box, which stays until it is read.
 void Refuse(string sentence) {
