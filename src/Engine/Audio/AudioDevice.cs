@@ -41,7 +41,8 @@ public static class AudioDevice {
     Raylib.InitAudioDevice();
     _isHeard = Raylib.IsAudioDeviceReady();
     if (!_isHeard) {
-      SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);   // tells when a device is plugged in
+      // Tells when a device is plugged in. On Linux a server plays in any case, and moves all that plays to the new device.
+      if (!OperatingSystem.IsLinux()) SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
       return;
     }
     Raylib.SetAudioStreamBufferSizeDefault(StreamBuffer);
