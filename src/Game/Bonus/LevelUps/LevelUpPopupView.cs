@@ -14,11 +14,14 @@ namespace Morvane.Game.Bonus.LevelUps;
 [ScreenViewPath("LevelUpPopup"), KeepsPictures]
 [Alone(Machine = SlotsFactory.SlotDefMultiplay)]
 public sealed class LevelUpPopupView : PrizePopupView {
-  private const double AutoCollectSeconds = 8, TestCollectSeconds = 2, LeaveDelay = 1, LeaveSeconds = .5;
+  /// <summary>It has left before the first coin reaches the balance.</summary>
+  private const double LeaveSeconds = .45;
+  private const double AutoCollectSeconds = 8, TestCollectSeconds = 2;
 
-  /// <summary>After a video the badge flies to the reward first, which then grows.</summary>
-  private const double BadgeSeconds = .45, CountSeconds = 1.5;
+  /// <summary>After a video the badge flies to the reward first, which then grows and stands for a moment.</summary>
+  private const double BadgeSeconds = .45, CountSeconds = 1.5, StandSeconds = .7;
   private const float AboveWindow = 800;
+  private static readonly Ease Leap = Eases.InBackBy(.8f);
 
   private bool _isWatching, _isLeaving;
 
@@ -100,8 +103,8 @@ public sealed class LevelUpPopupView : PrizePopupView {
     After(BadgeSeconds + CountSeconds, () => {
       SoundModelNew.Instance.StopSfx(AudioConstants.Coins_count);
       SoundModelNew.Instance.Play(AudioConstants.Coins_counted);
-      Pay(PositionDoubleCoin, wasDoubled: true);
     });
+    After(BadgeSeconds + CountSeconds + StandSeconds, () => Pay(PositionDoubleCoin, wasDoubled: true));
   }
 
   private void OnAdFailed() {
@@ -126,7 +129,7 @@ public sealed class LevelUpPopupView : PrizePopupView {
     Collect(coinStart);
     var machine = LevelScreenView.Instance.CurrentLevelEngine;
     if (machine != null) machine.SetMaxBet();
-    Panel.MoveYTo(AboveWindow, LeaveSeconds).Ease(Eases.Linear).Delay(LeaveDelay).OnComplete(() => Leave(wasDoubled));
+    Panel.MoveYTo(AboveWindow, LeaveSeconds).Ease(Leap).OnComplete(() => Leave(wasDoubled));
   }
 
   private void Leave(bool wasDoubled) {
