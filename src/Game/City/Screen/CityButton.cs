@@ -13,6 +13,9 @@ public sealed class CityButton : Component {
   public Button Button;
   public SceneObject Notification;
 
+  /// <summary>The wheel stands in the city's place while it has a free spin.</summary>
+  public SceneObject City, Wheel;
+
   public void OpenCityScreen() {
     ButtonClick.Report(this);
     ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>();
@@ -22,6 +25,7 @@ public sealed class CityButton : Component {
     m_UpdateTime = RefreshSeconds;
     bool isWheelReady = LuckyWheelButtonScript.IsReady();
     int count = (CityHelper.GetCityReadyForRewardTime() <= 0 ? 1 : 0) + (isWheelReady ? 1 : 0);
+    (City.Active, Wheel.Active) = (!isWheelReady, isWheelReady);
     InfoText.Text = isWheelReady ? "COLLECT" : "CITY";
     Notification.Active = count > 0;
     NotificationCounterText.Text = count.ToString();

@@ -22,11 +22,8 @@ public sealed class CityStatusInfoPopup : ScreenView {
     Show(now, CurrentCityStatus, CurrentWheelImage);
     Show(now with { _Status = next, _Progress = 0 }, NextCityStatus, NextWheelImage);
     RequiredExtraCurrencyText.Text = $"{(long)now._TotalCurrencySpend:#,##0} / {now._RequiredCurrencyForNextCityStatus:#,##0}";
-    if (SortedIdsByMultyplicator() is [var best, ..]) {
-      long nextBase = LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(next, AllDefinitions.Economy.GetIncomeHourlyProgressIntervals());
-      CurrentWheelReward.Text = $"{ProfileHelper.GetIncomeCreditsLuckyWheelById(best._Id, forPreviousCityStatus: false):#,##0}";
-      NextWheelReward.Text = $"{(long)MathHelper.RoundToSignificantDigits(best._BaseCreditsMultiplicator * nextBase, 2):#,##0}";
-    }
+    CurrentWheelReward.Text = $"{TopPrize(now._Status):#,##0}";
+    NextWheelReward.Text = $"{TopPrize(next):#,##0}";
 
     var city = CityHelper.GetCityInfo();
     (TotalIncome.Text, NumberOfBuildings.Text, NumberOfUpgrades.Text) =
@@ -36,6 +33,10 @@ public sealed class CityStatusInfoPopup : ScreenView {
     foreach (var thing in enableOnMaxLevelReached) thing.Active = isHighest;
     setToCenterOnMaxLevelReached.At = isHighest ? Vector2.Zero : _besideTheNext;
   }
+
+  /// <summary>The coins on the richest field of the lucky wheel, in a city of this status.</summary>
+  public static long TopPrize(int status) => (long)MathHelper.RoundToSignificantDigits(SortedIdsByMultyplicator()[0]._BaseCreditsMultiplicator
+    * LevelProgressIntervalVo.GetIntervalValueByPlayerLevel(status, AllDefinitions.Economy.GetIncomeHourlyProgressIntervals()), 2);
 
   /// <summary>The fields of the lucky wheel, the richest first.</summary>
   public static List<WheelDefinition> SortedIdsByMultyplicator() => [
