@@ -11,14 +11,16 @@ public sealed class NotificationTests : IDisposable {
   [Fact]
   public void The_schedule_outlives_a_restart_and_what_falls_due_is_shown() {
     using (new StartedGame(_data.Path).ToMenu()) {
-      NotificationWrapper.Notification(60, "missed", "while the game was closed", id: 1);
+      NotificationWrapper.Notification(90, "city", "ready", id: 1);
+      NotificationWrapper.Notification(60, "city", "nearly ready", id: 4);
+      NotificationWrapper.Notification(60, "wheel", "ready", id: 300_000);
       NotificationWrapper.Notification(3620, "replaced", "by the next one", id: 2);
       NotificationWrapper.Notification(3630, "city", "", id: 2);
       NotificationWrapper.Notification(3640, "cancelled", "", id: 3);
       NotificationWrapper.CancelNotification(3);
     }
     using (var game = new StartedGame(_data.Path, date: new DateTime(2026, 1, 5, 13, 0, 0, DateTimeKind.Utc)).ToMenu()) {
-      Assert.Equal(["city: Let's play!"], Seen(game, seconds: 60));
+      Assert.Equal(["city: Let's play!", "city: ready", "wheel: ready"], Seen(game, seconds: 60).Order());
       NotificationWrapper.Service!.SetTestNotification();
       NotificationWrapper.Service.SetCustomTestNotification();
       Assert.Equal(["Custom title: Let's play!"], Seen(game, seconds: 30));

@@ -13,8 +13,8 @@ public sealed class JackpotManazer {
   public const string JACKPOT_MINOR = JackpotIds.Minor, JACKPOT_MAJOR = JackpotIds.Major, JACKPOT_GRAND = JackpotIds.Grand,
     JackpotAphrodite = JackpotIds.Aphrodite;
 
-  /// <summary>A stamp further ahead comes from a clock that was set wrong.</summary>
-  private const double MostSecondsAhead = 60;
+  /// <summary>A stamp further ahead comes from a clock that was set wrong; one further behind, from a PC that was asleep.</summary>
+  private const double MostSecondsApart = 60;
 
   private static JackpotManazer? m_Instance;
 
@@ -98,14 +98,14 @@ public sealed class JackpotManazer {
     }
     DateTime now = TimeManager.Instance.GetCurrentTime();
     double elapsed = (now - jackpot.UpdateTimeJackpotNew.DateTime).TotalSeconds;
-    if (elapsed is > JackpotDefinition._UpdateTime or < -MostSecondsAhead) {
+    if (elapsed is > JackpotDefinition._UpdateTime or < -MostSecondsApart) {
       jackpot.UpdateTimeJackpotNew = new(now);
       jackpot.CurrentJackpot += Math.Max(elapsed, 0) / JackpotDefinition._UpdateTime * definition._UpdateValue;
     }
     if (jackpot.CurrentJackpot < jackpot.EndJackpot) return;
     // After a long sleep it would be told as far higher than it ever was.
     jackpot.CurrentJackpot = jackpot.EndJackpot;
-    if (!initUpdate) QueueNotification(definition, isExpired: true);
+    if (!initUpdate && elapsed <= MostSecondsApart) QueueNotification(definition, isExpired: true);
     CreateJackPot(definition._JackpotId);
   }
 

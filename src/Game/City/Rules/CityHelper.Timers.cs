@@ -1,6 +1,7 @@
 using Morvane.Game.App.Device;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.Foundation.Debugging;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Notifications;
 
@@ -54,7 +55,7 @@ public static partial class CityHelper {
     var state = GameModel.Instance.GameState;
     NotificationWrapper.CancelNotification(state.LastNotificationCityBonusId++);
     GameModel.Instance.Save(instantSave: false);
-    NotificationWrapper.Notification(seconds, "MORVANE Slots", "Your City is Ready!", state.LastNotificationCityBonusId,
+    NotificationWrapper.Notification(seconds, GameSettings.Current.Title, "Your City is Ready!", state.LastNotificationCityBonusId,
       NotificationWrapper.Types.Coin);
   }
 

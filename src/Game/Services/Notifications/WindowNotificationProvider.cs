@@ -11,6 +11,9 @@ namespace Morvane.Game.Services.Notifications;
 public sealed class WindowNotificationProvider() : StandIn("Notifications"), INotificationProvider {
   private const string m_ChannelId = "Default_Notifications";
 
+  /// <summary>The city, the wheel and the events each count on from a round number of their own.</summary>
+  private const int IdsOfAKind = 100_000;
+
   private readonly string _path = Path.Combine(Application.DataFolder, "notifications.json");
   private Schedule _schedule = new();
 
@@ -20,8 +23,10 @@ public sealed class WindowNotificationProvider() : StandIn("Notifications"), INo
     CallBackManager.Instance.AddUpdate(ShowWhatIsDue, 1);
     Do(() => {
       _schedule = Read();
-      // Who has come back by himself needs no reminder.
+      // Of what fell due while the game was closed, the latest of each kind is still news.
+      Entry[] missed = [.. _schedule.Waiting.Where(IsDue).GroupBy(entry => entry.Id / IdsOfAKind).Select(kind => kind.MaxBy(entry => entry.Utc.DateTime)!)];
       _schedule.Waiting.RemoveAll(IsDue);
+      _schedule.Waiting.AddRange(missed);
       Keep();
     });
   }
@@ -47,7 +52,7 @@ public sealed class WindowNotificationProvider() : StandIn("Notifications"), INo
   private static bool IsDue(Entry entry) => entry.Utc.DateTime <= Clock.Utc;
 
   private void ShowWhatIsDue() {
-    if (!_schedule.Waiting.Exists(IsDue)) return;
+    if (ScreenHolder.Instance.IsHeld || !_schedule.Waiting.Exists(IsDue)) return;
     foreach (Entry due in _schedule.Waiting.Where(IsDue).OrderBy(entry => entry.Utc.DateTime)) Notices.Instance.Show(due.Title, due.Text);
     _schedule.Waiting.RemoveAll(IsDue);
     Keep();
