@@ -73,7 +73,7 @@ public sealed class AngelMysticBoxView : PrizePopupView {
   private void Take(int guests) {
     Amount.Active = true;
     AnimationBasic.PlayOnIndex(Jumping, force: true);
-    SoundModelNew.Instance.Play($"{AngelSounds.Line}{guests}");
+    SoundModelNew.Instance.Play(AngelSounds.Lines[guests - 1]);
     _TextHelper.SetNumberWithAnimation((long)(Prize * (decimal)guests / Guests.Count), ShareSeconds);
   }
 
