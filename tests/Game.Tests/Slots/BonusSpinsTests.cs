@@ -31,7 +31,7 @@ public sealed class BonusSpinsTests : IDisposable {
   public void Twice_in_a_visit_they_pay_what_was_planned_once_however_often_the_player_presses(string machine) {
     _game.ToMachine(machine);
     for (int round = 0; round < 2; round++) {
-      long before = Coins, win = Start();
+      long before = Coins, win = Start(), ofLines = Engine.CurrentWin;
       int planned = Engine.Plan!.Spins.Count, played = 0;
       Assert.Equal($"{planned}", Popup.WinSpinsText.Text);
       Action<SpinType> count = _ => played++;
@@ -39,7 +39,7 @@ public sealed class BonusSpinsTests : IDisposable {
       Claim(Popup.ButtonCollectSpin);
       SpinUntil(() => Popup.IsOpenned);
       Assert.Equal((planned, before - Engine.Bet, false), (played, Coins, Engine.ListaBot.RiskButton.Object.Active));
-      if (Engine.Rules is LuckyRules rules) Assert.Equal(win, rules.WinOfPots(Staying));
+      if (Engine.Rules is LuckyRules rules) Assert.Equal(win - ofLines, rules.WinOfPots(Staying));
 
       Claim(Popup.ButtonCollectWin);
       Assert.Equal(win, Popup.WinCreditText._currentNumber);
@@ -112,7 +112,7 @@ public sealed class BonusSpinsTests : IDisposable {
     Assert.Empty(_game.Reports);
   }
 
-  // The layouts write the features' numbers out, so they could fall behind the machines' data.
+  // The layouts write some of the features' numbers out, so they could fall behind the machines' data.
   [Theory]
   [InlineData(Sea)]
   [InlineData(Jewels)]
@@ -125,17 +125,18 @@ public sealed class BonusSpinsTests : IDisposable {
     var rows = Engine.Rules is LuckyRules lucky
       ? lucky.luckyData.BonusSpins.Select(row => (row.BonusCount, row.FreeSpins))
       : ((BonusSpinsRules)Engine.Rules).Feature.BonusSpins.Select(row => (row.BonusCount, row.FreeSpins));
-    Assert.All(rows, row => Assert.Contains(($"x{row.BonusCount}", $"{row.FreeSpins} SPINS"), texts.Zip(texts.Skip(1))));
+    Assert.All(rows, row => Assert.Contains(($"{row.BonusCount}", $"{row.FreeSpins} SPINS"), texts.Zip(texts.Skip(1))));
     if (Engine.Rules is LuckyRules rules) Assert.Contains(("EACH", $"${rules.WinOfPots(1):#,##0}"), texts.Zip(texts.Skip(1)));
+    else Assert.Contains(texts, text => text.Contains($"UP TO {rows.Max(row => row.FreeSpins)} FREE SPINS"));
   }
 
   public void Dispose() => _game.Dispose();
 
-  /// <summary>Plays up to the first panel, and tells what the spins will win.</summary>
+  /// <summary>Plays up to the first panel, and tells what the spins will win, with what the start has won.</summary>
   private long Start() {
     LevelEngineBoss.Instance.ZadelFeatureHru();
     _game.RunUntil(() => Popup.IsOpenned);
-    return Engine.Plan!.Win;
+    return Engine.CurrentWin + Engine.Plan!.Win;
   }
 
   private void SpinUntil(Func<bool> condition) => _game.RunUntil(() => {

@@ -134,17 +134,20 @@ public sealed class SlotPartsTests : IDisposable {
 
   [Fact]
   public void A_paytable_turns_its_pages_and_counts_by_the_open_machine_or_else_by_the_level() {
-    var table = Layouts.Create("PayTableJokerStrong").Get<TwoPagePayTable>()!;
-    var machine = SlotsFactory.GetDefinition(SlotsFactory.SlotDefSizzling)!;
-    var cell = table.Page2.GetInChildren<PayTableWinText>(inactive: true)!;
+    var machine = SlotsFactory.GetDefinition(SlotsFactory.SlotDefTigers)!;
+    var table = Layouts.Create(machine._PayTablePrefabId).Get<PayTable>()!;
     MasterEngine.Ins.Bet = 1234;
     table.Init(machine);
-    table.OpenPage2Button.Press();
-    Assert.Equal((false, true, "$24,680"), (table.Page1.Active, table.Page2.Active, cell.CoinsText.Text));
+    Assert.True(table.Page2!.Active);
+    table.OpenPage1Button.Press();
+    var best = table.Page1.AllInChildren<PayTableWinText>().Find(cell => cell.Object.Name == "Kategoria7_4")!;
+    Assert.Equal((true, false, "$9,872"), (table.Page1.Active, table.Page2.Active, best.CoinsText.Text));
+    table.OpenLinesButton.Press();
+    Assert.Equal((false, 20), (table.Page1.Active, table.LinesPage.AllInChildren<PayLineSample>().Count));
 
     LevelScreenView.Instance.FadeOut();
     table.Init(machine);
-    Assert.Equal($"${ProfileHelper.GetMaxBetByPlayerLevel(1, machine._SlotId) * 20:N0}", cell.CoinsText.Text);
+    Assert.Equal($"${ProfileHelper.GetMaxBetByPlayerLevel(1, machine._SlotId) * 8:N0}", best.CoinsText.Text);
   }
 
   [Fact]
@@ -153,7 +156,7 @@ public sealed class SlotPartsTests : IDisposable {
       var table = Layouts.Create(machine._PayTablePrefabId).Get<PayTable>()!;
       MasterEngine.Ins.Bet = ProfileHelper.GetBetListConfig(machine._SlotId)[^1];
       table.Init(machine);
-      foreach (var text in table.Object.AllInChildren<PayTableWinText>(inactive: true).Select(cell => cell.CoinsText)) {
+      foreach (var text in table.Object.AllInChildren<PayTableWinText>(inactive: true).FindAll(cell => cell.Multiple > 0).Select(cell => cell.CoinsText)) {
         Assert.Matches(@"^\$\d{1,3}(,\d{3})*$", text.Text);
         float room = text.Object.Size.X;
         (text.FontSize, text.Object.Size) = (LeastReadableFont, text.Object.Size * 10);

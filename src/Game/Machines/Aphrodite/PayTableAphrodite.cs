@@ -5,7 +5,7 @@ using Morvane.Game.Slots.PayTables;
 namespace Morvane.Game.Machines.Aphrodite;
 
 /// <summary>Also tells what each full bar pays, and which share of the jackpot so many wilds bring.</summary>
-public sealed class PayTableAphrodite : TwoPagePayTable {
+public sealed class PayTableAphrodite : PayTable {
   /// <summary>In the order of the machine's data.</summary>
   public List<Label> BarPrizes = [], Steps = [], Shares = [];
 

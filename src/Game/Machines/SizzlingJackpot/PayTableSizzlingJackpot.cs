@@ -5,7 +5,7 @@ using Morvane.Game.Slots.PayTables;
 namespace Morvane.Game.Machines.SizzlingJackpot;
 
 /// <summary>Its second page tells of the three jackpots: from which bet on each is in play, and what it pays.</summary>
-public sealed class PayTableSizzlingJackpot : TwoPagePayTable {
+public sealed class PayTableSizzlingJackpot : PayTable {
   /// <summary>The minor first.</summary>
   public List<JackpotCounterComponent> Counters = [];
   public List<Label> NeededBets = [];

@@ -5,7 +5,7 @@ using Morvane.Game.Slots.PayTables;
 namespace Morvane.Game.Machines.Tigers;
 
 /// <summary>Also tells how the player's own jackpot stands.</summary>
-public sealed class PayTableTigers : TwoPagePayTable {
+public sealed class PayTableTigers : PayTable {
   public Label JackPotText, JackPotCounterText;
 
   public override void Init(SlotsDefinition machine) {
