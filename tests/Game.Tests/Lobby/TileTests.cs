@@ -76,7 +76,7 @@ public sealed class TileTests : IDisposable {
     SlotGameItem tile = Tile(slotId);
     Assert.Equal((isLocked, isNew), (tile._NeedLevel.Active, tile._Notification.Active));
     tile._PlayButton.CLICK.Dispatch();
-    Assert.Equal(isLocked, StartedGame.Popup is NeedLevelPopupView { MainText.Text: "You need Level 12.\n Keep playing!" });
+    Assert.Equal(isLocked, StartedGame.Popup is NeedLevelPopupView { MainText.Text: "You need level 12.\nKeep playing!" });
     Assert.Equal(["SlotGameItem/ItemPlayButtonClick"], _data.Logged("events.log", "button_click", "button_name"));
   }
 }

@@ -37,7 +37,7 @@ public sealed class JackpotNotification : Component {
   private SceneObject CreateNotification(double win, string name, int type) {
     var template = type switch { JackpotManazer.TYPE_MINOR => _PrefabMinor, JackpotManazer.TYPE_MAJOR => _PrefabMajor, _ => _PrefabGrant };
     var banner = Layouts.Copy(template, ScreenHolder.Instance.Object);
-    banner._NameText.Text = $"{name} win:";
+    banner._NameText.Text = $"{name} won";
     banner._PriceText.Text = StringHelper.FormatCurrency(win, prefix: true);
     int row = m_Positions.FindIndex(shown => shown == null);
     if (row >= 0) m_Positions[row] = banner;

@@ -97,7 +97,7 @@ public sealed class InfoBoxBuildingClassic : AInfoBoxBuilding {
     _UpgradeButton.Object.Active = isOpen && canGrow && !isReady;
     _UpgradeBtnText.Text = isRuin ? "REPAIR" : $"UPGRADE ({level}/{most})";
     _UpgradeNeedLevelButton.Object.Active = !isOpen && canGrow;
-    _UpgradeNeedLevelText.Text = $"Need Level {needed}";
+    _UpgradeNeedLevelText.Text = $"LEVEL {needed}";
     _FullUpgradedText.Object.Active = isOpen && !canGrow && most != 1;
     _FullUpgradedText.Text = $"FULLY UPGRADED {level}/{most}";
   }

@@ -8,7 +8,7 @@ public sealed partial class BuildingDefinition : ABuildingDefinition {
 
   public string _Tittle;
   /// <summary>{0} stands for the hours between two collections, {1} for the coins.</summary>
-  public string _Description = "This building earns <color=#ffff00ff>{1}</color> credits every <color=#ffff00ff>{0} hours</color>.";
+  public string _Description = "It earns <color=#ffff00ff>{1}</color> coins every <color=#ffff00ff>{0} hours</color>.";
   public Category _Category;
   public LayerDimension.LayerID _LayerDimensionId;
   /// <summary>The look from an upgrade level on.</summary>
@@ -65,7 +65,7 @@ public sealed partial class BuildingDefinition : ABuildingDefinition {
     _BaseLevel = 1;
     _ShowInShop = true;
     _CanSell = true;
-    _Description = "It makes your city prettier, and sells for <color=#ffff00ff>all that it cost</color>.";
+    _Description = "It makes your city prettier, and sells for <color=#ffff00ff>the full price</color>.";
   }
 
   /// <summary>The name of the picture that stands for it in shops and offers: its first look.</summary>

@@ -35,7 +35,7 @@ public sealed class CityShopItem : Component {
     _TotalText.Text = $"{CityHelper.GetCount(_BuildingDefinitionId) - (ruin == null ? 0 : 1)}/{row._TimesBuy}";
     (_BuyButton.Object.Active, _NeedLevelButton.Object.Active) = (isOnSale || ruin != null, isLocked && ruin == null);
     Built.Active = !_BuyButton.Object.Active && !_NeedLevelButton.Object.Active;
-    _NeedLevelText.Text = $"Need level: {row._UnlockOnPlayerLevel}";
+    _NeedLevelText.Text = $"LEVEL {row._UnlockOnPlayerLevel}";
     _Locked.Active = _NeedLevelButton.Object.Active && !row.IsDecoration;
     (_Icon.Picture.Grade.Saturation, _Icon.Picture.Grade.Brightness) = _Locked.Active ? (.35f, .75f) : (1, 1);
     _InComeScript.SetShopInComeDefinition(isLocked ? null : BuildingFactory.GetDefinition<InComeBuildingDefinition>(_BuildingDefinitionId),

@@ -19,7 +19,7 @@ public sealed class SellBuildingPopUpView : ScreenView {
     m_BuildingUniqId = buildingUniqId;
     var row = BuildingFactory.GetDefinitionByUniqId<BuildingDefinition>(buildingUniqId)!;
     Icon.Show(row);
-    _DescriptionText.Text = $"ARE YOU SURE TO SELL {row._Tittle.ToUpperInvariant()}?";
+    _DescriptionText.Text = $"SELL YOUR {row._Tittle.ToUpperInvariant()}?";
     _SellText.Text = StringHelper.FormatCurrency(CityHelper.GetSellValue(buildingUniqId), prefix: false);
   }
 

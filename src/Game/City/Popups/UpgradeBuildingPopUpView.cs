@@ -141,9 +141,9 @@ public sealed class UpgradeBuildingPopUpView : ScreenView {
     _InComeRewardText.Text = $"{CityHelper.GetIncomeBuilding(m_BuildingUniqId, daily: false):#,##0}";
     _AddUpgradeCoins.Text = $"{gain:#,##0}";
     _ExtraCurrencyPriceText.Text = $"{row.GetNextPrice(record).CurrencyGetValue(CurrencyID.EXTRA_CURRENCY_1):#,##0}";
-    _TittleText.Text = isRuin ? $"Repair {row._Tittle}" : $"Upgrade {row._Tittle} to level {level + 1}";
+    _TittleText.Text = (isRuin ? $"REPAIR {row._Tittle}" : $"UPGRADE {row._Tittle} TO LEVEL {level + 1}").ToUpperInvariant();
     (_UpgradeText.Text, _CurrentCountText.Text, _UpgradeCountText.Text) =
-      (isRuin ? "REPAIR" : "UPGRADE", isRuin ? "Repair" : $"Level {level}", $"Level {goal}");
+      (isRuin ? "REPAIR" : "UPGRADE", isRuin ? "RUIN" : $"LEVEL {level}", $"LEVEL {goal}");
 
     var (from, to) = isRuin ? (0, 1) : GetProgress(row, level);
     m_ShowPopupWithPromotion = to >= 1;

@@ -12,7 +12,7 @@ public sealed class NeedLevelPopupView : ScreenView {
     MainText.Text = mainText == "" ? "unlocks this slot.\nKeep playing!" : mainText;
   }
 
-  public void SetParams(int requiredLevel) => SetParams(requiredLevel, $"You need Level {requiredLevel}.\n Keep playing!");
+  public void SetParams(int requiredLevel) => SetParams(requiredLevel, $"You need level {requiredLevel}.\nKeep playing!");
 
   public override void SetSampleParams() => SetParams(25);
 

@@ -110,7 +110,7 @@ public sealed class DevilPlayView : ScreenView {
     featureGame.engine.RefreshTimeScale(isFastMode: false);
     Duel duel = _duel!;
     var (sound, figure, button, verdict) = duel switch {
-      { IsDraw: true } => (Sounds.DiceDraw, DrawAnimation, AgainButton, "Nobody wins. Throw again!"),
+      { IsDraw: true } => (Sounds.DiceDraw, DrawAnimation, AgainButton, "It's a tie. Throw again!"),
       { Kills: true } => (Sounds.DiceWin, PlayerWinAnimation, OkButton, "That was his last life. The hoard is yours!"),
       { IsWon: true } => (Sounds.DiceWin, PlayerWinAnimation, OkButton, $"The devil loses a life. {duel.Lives - 1} to go!"),
       { Coins: < 0 } =>

@@ -30,6 +30,6 @@ public sealed class BestDealView() : SingleOfferView(OfferIds.BEST_DEAL) {
 
   protected override void ShowDetails(PriceInfo info) {
     string most = StringHelper.FormatCurrency(UserModel.Instance.UserProfileVo.CreditBestDealMaxAchieved, prefix: false);
-    _CoinDescriptionInfoText.Text = $"Your record: <#FFD84FFF><size=32>{most}</color></size>\nWe have a special deal\nONLY FOR YOU";
+    _CoinDescriptionInfoText.Text = $"Your record: <#FFD84FFF><size=32>{most}</color></size>\nHere is a special deal\nJUST FOR YOU";
   }
 }

@@ -41,7 +41,7 @@ public sealed class SpecialOfferAngelBoxView() : FamilyOfferView(OfferIds.MYSTER
   }
 
   protected override void ShowDetails(PriceInfo info) {
-    _PriceText.Text = $"for {info.Price}";
+    _PriceText.Text = $"FOR {info.Price}";
     m_Credit = info.CoinsValue;
     CollectButton.Object.Active = Particle1.Active = Particle2.Active = Bought.Active = false;
     CloseButton.Object.Active = Offered.Active = true;

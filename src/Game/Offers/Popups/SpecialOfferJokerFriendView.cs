@@ -20,7 +20,7 @@ public sealed class SpecialOfferJokerFriendView() : SingleOfferView(OfferIds.JOK
     _SpeedInfoText.Text = $" - {(int)TimeSpan.FromSeconds(sooner).TotalHours} hours";
     double times = Math.Truncate(100 * (1 + joker._CollectMultiplier)) / 100;
     _MultiplierInfoText.Text = string.Create(CultureInfo.InvariantCulture, $"<size=90>x</size>{times}");
-    _DurationInfoText.Text = $"FOR {DateTimeHelper.FormatSort(joker._ActiveTime)}";
+    _DurationInfoText.Text = $"FOR {DateTimeHelper.FormatSort(joker._ActiveTime).ToUpperInvariant()}";
   }
 
   protected override void OnBought() {

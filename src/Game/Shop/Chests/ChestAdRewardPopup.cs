@@ -56,7 +56,7 @@ public sealed partial class ChestAdRewardPopup : ScreenView {
   private void CloseClick() => ButtonClick.Close(this);
 
   private void RefreshUI() {
-    LevelText.Text = $"Level {m_Data.ChestAdLevel}";
+    LevelText.Text = $"LEVEL {m_Data.ChestAdLevel}";
     for (int i = 0; i < m_ChestsUI.Count; i++) {
       m_ChestsUI[i].SetTotalReward(CalculateRewardBonus(GetChestReward(i), m_Data.ChestAdLevel));
       m_ChestsUI[i].SetInteractable(i == Opened);

@@ -22,7 +22,7 @@ public abstract class PiggyPopupView : ScreenView {
     Tachometer.LocalTurn = NeedleAngles[index];
     Track("show", Hammer);
     PriceInfo info = PurchaseHelper.GetLocalizedPriceStringByGameProcutId(Hammer);
-    _PriceText.Text = $"Break now for {info.Price}";
+    _PriceText.Text = $"BREAK NOW FOR {info.Price}";
     _CoinInfoText.Text = info.CoinsValueString;
   }
 

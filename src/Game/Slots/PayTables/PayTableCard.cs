@@ -11,8 +11,8 @@ public sealed class PayTableCard : Component {
   /// <summary>Their types; none on a card that only tells prizes.</summary>
   public int[] Symbols = [];
 
-  /// <summary>What the names of the lines begin with. Their numbers rise with what they pay.</summary>
-  public string Names = "";
+  /// <summary>The names of the lines, from what pays least. A single name for several lines gets their numbers.</summary>
+  public string[] Names = [];
 
   /// <summary>Further prizes, each with its label and so many bets, as "MINI:125".</summary>
   public string Prizes = "";
@@ -27,7 +27,8 @@ public sealed class PayTableCard : Component {
     float bottom = Edge - Object.Size.Y / 2;
     for (int i = 0; i < lines.Count; i++) {
       var place = new Vector2(0, bottom + (lines.Count - i - .5f) * height);
-      AddLine(lines[i], $"{Names}{lines.Count - i}", place, new(Object.Size.X - 2 * Edge, height - Gap), art);
+      int number = lines.Count - i;
+      AddLine(lines[i], Names.Length == lines.Count ? Names[number - 1] : $"{Names[0]}{number}", place, new(Object.Size.X - 2 * Edge, height - Gap), art);
     }
     bool isScatter = Symbols is [var first, ..] && Row(data, first).IsType(ESymbolType.Scatter);
     ScatterText.Object.Active = isScatter;
