@@ -15,6 +15,9 @@ namespace Morvane.Game.City;
 public sealed partial class CityBuilderGameLogic {
   public enum SellType { CANCEL, SELL_PRICE }
 
+  /// <summary>A new house is seen first; then comes its card, which collects what it pays at once, and then the gems fly to the status.</summary>
+  private const double CardAfter = .35, GemsAfter = .6;
+
   /// <summary>The building that stands on trial and isn't paid for.</summary>
   private string? _previewed;
 
@@ -57,11 +60,14 @@ public sealed partial class CityBuilderGameLogic {
     ViewMode(CityBuilderScene.ViewModeType.NORMAL);
     Controllers.Create(uniqId);
 
-    var building = CityBuilderScene.SelectBuilding(m_BuildingOperations.GetBuilding(uniqId)!);
-    building.AnimateNewDeploy();
-    CityBuilderScene.PlayAt(building, BuildingFactory.ParticlesBuildingAccept);
+    var building = m_BuildingOperations.GetBuilding(uniqId)!;
+    CityBuilderScene.SetTopOrdering(building);
+    building.AnimateNewDeploy(onLanded: () => CityBuilderScene.PlayAt(building, BuildingFactory.ParticlesBuildingAccept));
+    Tweens.Pause(CardAfter, building.Object).OnComplete(() => {
+      if (!IsPreviewMode() && !CityBuilderScene.IsSelected()) CityBuilderScene.SelectBuilding(building);
+    });
     Conclude("buy", building);
-    CityStatusProgressSingleton.Instance._CityStatusProgress.AnimateBuildingCollect();
+    CityStatusProgressSingleton.Instance._CityStatusProgress.AnimateBuildingCollect(GemsAfter);
   }
 
   public void CancelPreview() {

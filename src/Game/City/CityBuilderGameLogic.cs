@@ -63,7 +63,7 @@ public sealed partial class CityBuilderGameLogic : Component {
   /// <summary>Lets an amount rise from a point of the world and fade.</summary>
   public void AnimateCurrencyInfo(long amount, int currencyId, Vector3 position) {
     var text = Layouts.Create(BuildingFactory.PrefabBuildingCurrencyText);
-    Float(text, position, fadeAfter: 2);
+    Float(text, position, fadeAfter: 1.1);
     text.Get<CurrencyText>()!.SetCurrency(amount, currencyId);
   }
 

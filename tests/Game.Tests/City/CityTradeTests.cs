@@ -112,7 +112,7 @@ public sealed class CityTradeTests : CityTest {
     Assert.Null(TimeManager.Instance.GetTimerInfo(InComeBuildingDefinition.PREFIX_TIME_ID + Bank));
     Assert.True(Logic.m_BuildingOperations.GetBuildingByDefinition("BuildingBank") == null);
 
-    Game.Run(3);
+    Game.Run(2);
     var rising = Scene._GuiLayer.AllInChildren<CurrencyText>();
     Assert.Equal([("100,000", true), ("20,000", false)], rising.Select(text => (text._Value.Text, text._CurrencyCoin.Active)));
     Assert.All(rising, text => Assert.InRange(text.color.A, .1f, .9f));

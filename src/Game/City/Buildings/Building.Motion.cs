@@ -4,7 +4,8 @@ namespace Morvane.Game.City.Buildings;
 
 // A building is a toy: it stretches when it is lifted, leans when it is swung, and squashes when it lands.
 public sealed partial class Building {
-  private const float LiftHeight = 30, MostLean = 10, LeanSpeed = 15, HopShare = .3f, Veiled = .16f, TintShare = .2f;
+  private const double DropSeconds = .16;
+  private const float DropHeight = 40, LiftHeight = 30, MostLean = 10, LeanSpeed = 15, HopShare = .3f, Veiled = .16f, TintShare = .2f;
 
   private float m_LocalTarget;
 
@@ -59,12 +60,19 @@ public sealed partial class Building {
   /// <summary>Springs out of the ground.</summary>
   public void AnimateBuilding() => Spring(new(.7f, .1f), .8);
 
-  public void AnimateNewDeploy() {
+  public void AnimateNewDeploy(Action onLanded) {
+    Halt(Vector3.One);
+    _MainContainer.At = new(0, DropHeight);
+    _MainContainer.MoveYTo(0, DropSeconds).Ease(Eases.InQuad).OnComplete(() => {
+      AnimateUpgrade();
+      onLanded();
+    });
+  }
+
+  public void AnimateUpgrade() {
     Spring(new(1.14f, .8f), .8);
     Sparkles.Play();
   }
-
-  public void AnimateUpgrade() => AnimateNewDeploy();
 
   /// <summary>Jumps for joy when it pays.</summary>
   public void Cheer() => Spring(new(.93f, 1.12f), .7);

@@ -86,7 +86,7 @@ public sealed class IncomeControler(float updateTime) : AControler(typeof(InCome
       EffectHelper.Instance.AddSoftCurrencyAnimated(
         reward, position, purse, CurrencyDispatcher.DEFAULT, overrideCoinsCount: flying, playSound: index == 0);
     }
-    CityBuilderGameLogic.AnimateCurrencyInfo(total, CurrencyID.CURRENCY_COINS, Vector3.One);
+    CityBuilderGameLogic.AnimateCurrencyInfo(total, CurrencyID.CURRENCY_COINS, _rewards is [var only] ? only.Position : Vector3.One);
     BuildingDefinitionManazer.SIGNAL_TIME_INFLUENCE.Dispatch();
     return true;
   }

@@ -12,7 +12,8 @@ public sealed class CityStatusProgress : Component {
   public const string Banner = "CityStatusProgressNotification";
   public const double BannerSeconds = 5;
 
-  private const double FillSeconds = .3, CatchUpSeconds = .3;
+  private const double FillSeconds = .3, CatchUpSeconds = .3, GatherSeconds = .35, FlySeconds = .9;
+  private const float AboveRoof = 24;
   private const int LastYoungLayout = 1;
 
   private bool m_LevelUp, disableRedrawStatusOnEnable, _isLocked, _isShowing;
@@ -71,7 +72,8 @@ public sealed class CityStatusProgress : Component {
     SoundModelNew.Instance.Play(layoutIndex > LastYoungLayout ? CitySounds.ProudCityMusic : CitySounds.YoungCityMusic);
 
   /// <summary>Lets the spark fly from the building on which gems were spent last.</summary>
-  public void AnimateBuildingCollect() {
+  /// <param name="delay">Seconds until the spark is seen.</param>
+  public void AnimateBuildingCollect(double delay = 0) {
     if (IsBehind) LEVEL_UP_START.Dispatch();
     if (m_Building == null || MovingFlare == null) {
       if (IsBehind && !_isShowing) RefreshUpgrade(fastAnimation: false);
@@ -82,12 +84,13 @@ public sealed class CityStatusProgress : Component {
     var (spark, start) = (MovingFlare, m_Building);
     m_Building = null;
     Tweens.Kill(spark);
-    spark.Active = true;
+    spark.Active = false;
     // The view may still be gliding while the spark gathers.
-    Tweens.Pause(.8, spark).OnUpdate(() => {
-      if (start != null) spark.Position = start._SpriteCore.Object.Position;
+    Tweens.Pause(GatherSeconds, spark).Delay(delay).OnUpdate(() => {
+      spark.Active = true;
+      if (start != null) spark.Position = new(start.Object.ToWorldPoint(new(0, start.Height() + AboveRoof)), spark.Position.Z);
     });
-    spark.MoveTo(Object.Parent!.At, 1).Delay(.8).OnComplete(() => {
+    spark.MoveTo(Object.Parent!.At, FlySeconds).Ease(Eases.InOutQuad).Delay(delay + GatherSeconds).OnComplete(() => {
       spark.Active = false;
       RefreshUpgrade(fastAnimation: false);
       SoundModelNew.Instance.Play(CitySounds.SparkArrives);
