@@ -75,7 +75,7 @@ public sealed class Pcs : IDisposable {
   }
 
   /// <summary>Makes a folder the same as another.</summary>
-  private static void Copy(string from, string to) {
+  public static void Copy(string from, string to) {
     Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
     DiskWriter.Flush();
     if (Directory.Exists(to)) Directory.Delete(to, recursive: true);

@@ -8,6 +8,7 @@ namespace Morvane.Game.App.Profile;
 /// <summary>Judges a player's copy from outside before anything of it is used. One that no game can have written is damaged.</summary>
 public static class SoundCopy {
   private const long MostChanges = 1L << 53;
+  private const int MostSessions = 1 << 24;
 
   /// <summary>Far beyond the last level of the tables.</summary>
   private const int HighestLevel = 10_000;
@@ -17,12 +18,13 @@ public static class SoundCopy {
   public static void Judge(CloudDatabase.UserData copy) {
     UserProfileVo profile = UserModel.ReadProfile(copy.Data);
     Demand(copy.Counter is >= 0 and <= MostChanges);
-    Demand(profile.SessionCounter > 0);
+    Demand(profile.SessionCounter is > 0 and <= MostSessions);
     Demand(profile.PlayerLevel is > 0 and <= HighestLevel);
     Demand(profile.Account == "" || CloudDatabase.IsNode(profile.Account));
     Demand(AreAmounts(profile.SoftCurrency, profile.OwedWin, profile.OwedLevelUpReward, profile.CreditsInPiggyBank));
     Demand(AreAmounts(profile.ExtraCurrency1, profile.ExtraCurrency2, profile.ExtraCurrency1Spent, profile.ExtraCurrency2Spent));
     Demand(AreAmounts(profile.ExperienceTotal, profile.ExperienceCurrentLevel, profile.CreditBestDealMaxAchieved));
+    Demand(profile.SlotsStats.TrueForAll(machine => machine.Spins is >= 0 and <= MostChanges));
     Demand(profile.Dues.TrueForAll(due => AreAmounts(Math.Abs((double)due.Coins))));
 
     UserProfileAddDataVo gift = ReadGift(copy.AdditionalData);

@@ -60,17 +60,21 @@ public sealed partial class UserModel {
   public bool MergeLesser(CloudDatabase.UserData copy) {
     if (IsLoggingIn || !_isProfileInitialized) return false;
     UserProfileVo other = ReadProfile(copy.Data);
+    if (IsOfAnother(other, UserProfileVo)) return true;
     KeepReplaced(other);
-    UserProfileVo.MissPurchasesOf(other);
-    if (UserProfileVo.MissedPurchases.Count == 0) return true;
+    if (!UserProfileVo.MissPurchasesOf(other)) return true;
     PurchaseHelper.DeliverMissed();
     return false;
   }
 
   /// <summary>The profile that goes on, and the other one. What was bought in either counts.</summary>
-  private UserProfileVo Merge(UserProfileVo profile, CloudDatabase.UserData copy, out UserProfileVo other) {
-    bool isNewOrder = copy.Order != "" && copy.Order != profile.LastCloudOrder;
+  private UserProfileVo Merge(UserProfileVo profile, CloudDatabase.UserData copy, out UserProfileVo? other) {
     other = ReadProfile(copy.Data);
+    if (IsOfAnother(other, profile)) {
+      (other, CloudDatabase.IsNodeOutdated) = (null, true);
+      return profile;
+    }
+    bool isNewOrder = copy.Order != "" && copy.Order != profile.LastCloudOrder;
     if (copy.Progress > profile.Progress || copy.Force && isNewOrder || _accountsCopy is not null) {
       (profile, other) = (other, profile);
       profile.Version = copy.Counter;
@@ -91,6 +95,10 @@ public sealed partial class UserModel {
     Stored(USER_PROFILE_VO_KEY) is { } last && IsOpenTo(last, account) ? last : Stored($"{USER_PROFILE_VO_KEY} {account}");
 
   private static bool IsOpenTo(UserProfileVo profile, string account) => profile.Account == "" || profile.Account == account;
+
+  /// <summary>Whoever has logged out goes on at this PC's node, where a shared folder can bring back what lay there before.</summary>
+  private static bool IsOfAnother(UserProfileVo copy, UserProfileVo player) =>
+    CloudDatabase.IsAnonymous && player.Account != "" && copy.Account != player.Account;
 
   private static UserProfileVo? Stored(string key) => SimpleLocalStorage.Get(key, ReadProfile);
 

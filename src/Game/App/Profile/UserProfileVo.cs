@@ -161,7 +161,7 @@ public sealed class UserProfileVo {
   /// <summary>The wait for the next free spin of the lucky wheel has begun, but this one hasn't been turned yet.</summary>
   public bool HoldsFreeWheelSpin;
 
-  /// <summary>The <see cref="Version"/> with the last thing that the player has done himself; 0 if an earlier version of the game has written this.</summary>
+  /// <summary>The <see cref="Version"/> with the last thing that the player has done himself; earlier versions of the game left it at 0.</summary>
   public long LastDeed;
 
   /// <summary>Receipts that only another profile of the player had when this one took its place: their goods are still to be given.</summary>
@@ -182,11 +182,12 @@ public sealed class UserProfileVo {
   /// <summary>The one sum of coins: it ends at <see cref="MostCoins"/> instead of running over.</summary>
   public void AddCoins(long change) => SoftCurrency = (long)Int128.Clamp((Int128)SoftCurrency + change, -MostCoins, MostCoins);
 
-  /// <summary>Notes what only another profile of this player has bought, so that it is given to him here as well.</summary>
-  public void MissPurchasesOf(UserProfileVo other) {
-    foreach (BoughtGameProductVO receipt in other.ProductsOwnedList.Concat(other.MissedPurchases))
-      if (receipt.Token != "" && !ProductsOwnedList.Concat(MissedPurchases).Any(known => known.Token == receipt.Token))
-        MissedPurchases.Add(receipt);
+  /// <summary>Notes what only another profile of this player has bought, so that he gets it here too. False when there is nothing.</summary>
+  public bool MissPurchasesOf(UserProfileVo other) {
+    var known = ProductsOwnedList.Concat(MissedPurchases).Select(receipt => receipt.Token).Append("").ToHashSet();
+    int before = MissedPurchases.Count;
+    MissedPurchases.AddRange(other.ProductsOwnedList.Concat(other.MissedPurchases).Where(receipt => known.Add(receipt.Token)));
+    return MissedPurchases.Count > before;
   }
 
   /// <summary>What a new player begins with.</summary>

@@ -15,7 +15,7 @@ public sealed partial class CloudDatabase {
   }
 
   /// <summary>The PC's node holds what was played before the last login: its counter says nothing about the present profile.</summary>
-  private static bool IsNodeOutdated {
+  public static bool IsNodeOutdated {
     get => IsAnonymous && SimpleLocalStorage.Get<bool>(OutdatedPrefName);
     set => SimpleLocalStorage.Set(OutdatedPrefName, value);
   }

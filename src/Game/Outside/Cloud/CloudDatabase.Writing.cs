@@ -67,14 +67,14 @@ public sealed partial class CloudDatabase {
     onDataWritten?.Invoke(isWritten);
   }
 
-  /// <summary>False when the node holds what the next login has to merge: a copy that has come further, or something that is given to the player.</summary>
+  /// <summary>False when the node holds what has to be merged first: a copy that has come further, or something that is given to the player.</summary>
   private async Task<bool> Put(UserData record, string node, DBDataType kind) {
     var (found, there) = await Look(node);
     bool replacesAny = kind == DBDataType.device && IsNodeOutdated;
-    if (there is not null) {
-      if (there.Order != "" && there.Order != TakenOrder) return false;
-      bool isMerged = replacesAny || found == _known.Document;
-      if (!replacesAny && there.Progress > record.Progress || !isMerged && MergeLesser?.Invoke(there) == false) return false;
+    if (there is not null && there.Order != "" && there.Order != TakenOrder) return false;
+    if (there is not null && !replacesAny) {
+      if (there.Progress > record.Progress) return false;
+      if (found != _known.Document && MergeLesser?.Invoke(there) == false) return false;
     }
 
     long now = new DateTimeOffset(Clock.Utc).ToUnixTimeSeconds();
