@@ -36,7 +36,7 @@ public static class LocalStorage {
   public static void Clear(string saveId) {
     string path = GetFilePathFromId(saveId);
     DiskWriter.Post(path, () => {
-      if (File.Exists(path)) File.Delete(path);
+      if (File.Exists(path)) SafeFile.Delete(path);
     });
   }
 

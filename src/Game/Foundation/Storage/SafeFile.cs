@@ -22,11 +22,15 @@ public static class SafeFile {
     Move(path, path + ".damaged");
   }
 
-  // A virus scanner reads whatever has just been written, and Windows moves no file that is being read.
-  private static void Move(string from, string to) {
+  public static void Delete(string path) => Insist(() => File.Delete(path));
+
+  private static void Move(string from, string to) => Insist(() => File.Move(from, to, overwrite: true));
+
+  // A virus scanner reads whatever has just been written, and Windows neither moves nor deletes a file that is being read.
+  private static void Insist(Action change) {
     for (int left = Tries; ; Thread.Sleep(PauseInMilliseconds)) {
       try {
-        File.Move(from, to, overwrite: true);
+        change();
         return;
       } catch (Exception error) when (error is IOException or UnauthorizedAccessException && --left > 0) { }
     }
