@@ -34,7 +34,8 @@ public sealed partial class Bookkeeper {
   }
 
   private void Upgrade(UpgradeBuildingPopUpView popup) {
-    string kind = popup._UpgradeText.Text.ToLowerInvariant(), title = Regex.Replace(popup._TittleText.Text, @"^\w+ | to level \d+$", "");
+    string kind = popup._UpgradeText.Text.ToLowerInvariant(), shown = Regex.Replace(popup._TittleText.Text, @"^\w+ | TO LEVEL \d+$", "");
+    string title = BuildingCatalogue.Buildings.First(row => row._Tittle.Equals(shown, StringComparison.OrdinalIgnoreCase))._Tittle;
     if (!Spend(kind, Sight.Amount(popup._ExtraCurrencyPriceText))) return;
     if (kind == "repair") _books.Rents.Build(title, Sight.Amount(popup._AddUpgradeCoins), Clock.Utc);
     else _upgrade = (title, Sight.Amount(popup._AddUpgradeCoins));
