@@ -10,6 +10,9 @@ internal class PicturePixels {
 
   public Lease Lease;
 
+  /// <summary>When the lease was over: the higher, the later.</summary>
+  public int EndedIn;
+
   /// <summary>For how many frames a size has been wanted that isn't there: passing sizes of a tween aren't worth a painting.</summary>
   public int FramesWanted;
 

@@ -26,7 +26,8 @@ internal sealed class PictureStore {
   private readonly List<Picture> _kept = [];
   private Painting? _uploading;
   private float _scale, _nextScale;
-  private int _framesAtNextScale, _awaited, _underWay;
+  private int _framesAtNextScale, _awaited, _underWay, _ends;
+  private bool _hasEnded;
 
   public PictureStore(TexturePages pages) {
     _pages = pages;
@@ -104,27 +105,27 @@ internal sealed class PictureStore {
 
   public void End(Lease longest) {
     LacksNothing = false;
+    _ends++;
+    _hasEnded = true;
     foreach (var picture in _kept)
-      if (picture.Pixels!.Lease <= longest) picture.Pixels.Lease = Lease.Over;
+      if (picture.Pixels is { Lease: not Lease.Over } pixels && pixels.Lease <= longest) (pixels.Lease, pixels.EndedIn) = (Lease.Over, _ends);
   }
 
-  /// <summary>Lets go of the pictures whose lease is over. Tells whether that was all: what is being painted must come home first.</summary>
-  public bool Trim() {
-    bool isAll = true;
-    for (int i = _kept.Count - 1; i >= 0; i--) {
-      var picture = _kept[i];
-      var pixels = picture.Pixels!;
-      if (pixels.Lease != Lease.Over) continue;
-      if (pixels.Paintings.Exists(static painting => !painting.IsReady)) {
-        isAll = false;
-        continue;
-      }
-      foreach (var painting in pixels.Paintings) Release(painting);
-      picture.Pixels = null;
-      picture.HasPixels = false;
-      _kept.RemoveAt(i);
+  /// <summary>Lets go of pictures whose lease is over until all textures fit. Those go first that free a texture, and were seen longest ago.</summary>
+  /// <returns>Whether any has gone.</returns>
+  public bool Trim(long room) {
+    if (!_hasEnded) return false;
+    var ended = _kept.FindAll(static picture => picture.Pixels!.Lease == Lease.Over);
+    _hasEnded = ended.Count > 0;
+    // What is being painted must come home first.
+    ended.RemoveAll(static picture => picture.Pixels!.Paintings.Exists(static painting => !painting.IsReady));
+    foreach (var picture in ended.OrderBy(static picture => picture.Pixels!.Paintings.Exists(static painting => painting.Sprite?.Page != null))
+      .ThenBy(static picture => picture.Pixels!.EndedIn)) {
+      if (TexturePages.Bytes <= room) break;
+      foreach (var painting in picture.Pixels!.Paintings) Release(painting);
+      (picture.Pixels, picture.HasPixels) = (null, false);
     }
-    return isAll;
+    return _kept.RemoveAll(static picture => picture.Pixels is null) > 0;
   }
 
   public void Close() {

@@ -7,7 +7,7 @@ using static SDL.SDL3;
 
 namespace Morvane.Engine.Window;
 
-/// <summary>The game's window: 60 updates a second whatever the screen does, and a picture after each.</summary>
+/// <summary>The game's window: 60 updates a second whatever the screen does, and a picture after each while the player is there.</summary>
 public sealed class GameWindow : IDisposable {
   private const double Step = Time.Clock.Step, LongestCatchUp = 0.25;
   private const int FramesBetweenLooks = 6;
@@ -73,7 +73,8 @@ public sealed class GameWindow : IDisposable {
       if (frame++ % FramesBetweenLooks == 0) LookAround();
       _window.ShowHand(Pointer.IsInvited);
       _window.AcceptText(Keys.Typist is not null);
-      if (_window.IsSeen) {
+      // Beside another program every second picture will do.
+      if (_window.IsSeen && (_window.HasFocus || frame % 2 == 0)) {
         Paint(draw);
         _window.ShowFrame();
       }

@@ -68,6 +68,9 @@ internal sealed unsafe class SystemWindow : IDisposable {
 
   public bool IsSeen => !Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
 
+  /// <summary>The player is at it, and not at another program.</summary>
+  public bool HasFocus => Is(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+
   /// <summary>As the player has it now.</summary>
   public WindowPlace Place {
     get {

@@ -1,6 +1,7 @@
 using System.Collections;
 using Morvane.Engine;
 using Morvane.Game.App.Device;
+using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.City.Wheel;
@@ -18,6 +19,7 @@ using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Attribution;
 using Morvane.Game.Services.Notifications;
+using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.MachineData;
@@ -92,6 +94,7 @@ public sealed partial class MainContextBootstrap : Component {
     }
     yield return intro.IntroLoading.Open(intro.Object);
     ScreenHolder.Instance.IsHeld = false;
+    ScreenHolder.Instance.StartRoutine(ScreenHolder.Instance.PrepareAtRest(typeof(LevelUpPopupView), typeof(ShopPopupView)));
     // What was bought and not delivered comes when the player can see it.
     PaidGoods.DeliverAll();
     PurchaseHelper.DeliverMissed();

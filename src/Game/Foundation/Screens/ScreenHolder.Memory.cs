@@ -1,3 +1,4 @@
+using System.Collections;
 using Morvane.Engine.Audio;
 
 namespace Morvane.Game.Foundation.Screens;
@@ -8,6 +9,15 @@ public sealed partial class ScreenHolder {
   private static void GiveBackScreen() {
     Pictures.End(Lease.Screen);
     AudioDevice.Unload();
+  }
+
+  /// <summary>Makes popups that every player sees soon, one by one while he looks at a screen, so that they open at once and whole.</summary>
+  public IEnumerator PrepareAtRest(params Type[] popups) {
+    foreach (var popup in popups) {
+      yield return Wait.Seconds(1);
+      yield return Wait.Until(() => IsFree);
+      if (TryCreate(FindOrAdd(popup))) KeepIfCommon(FindOrAdd(popup).Screen!);
+    }
   }
 
   private void LeaseToTop() {
