@@ -74,5 +74,5 @@ internal static class AllMachines {
   }
 
   [PlayStep("home")]
-  private static void Home() => ScreenHolder.Instance.GoTo<MainMenuScreenView>();
+  public static void Home() => ScreenHolder.Instance.GoTo<MainMenuScreenView>();
 }

@@ -40,7 +40,7 @@ internal static class AllPopups {
   private static bool IsCountedUp(string name) => Popups[name].ScreenId.IsAssignableTo(typeof(JackpotWinPopUpView));
 
   [PlayStep("popup")]
-  private static IEnumerator Show(string name) => Popups[name].Open();
+  public static IEnumerator Show(string name) => Popups[name].Open();
 
   /// <summary>Opens the machine that a popup belongs to, if any.</summary>
   [PlayStep("machine-of")]

@@ -6,6 +6,7 @@ const string Usage = """
   Bench machines [ID]    each as the first of a run: opening, a win, its paytable, its features, rest; ID may be a part of one
   Bench popups [NAME]    the lobby and every popup; NAME may be a part of one
   Bench city             the full city, with a house dragged about
+  Bench waits            back to the lobby, LEVEL UP and the shop, until they are whole; also with two cores, and textures at 3840 × 2160
   Bench memory           all machines and popups, twice; the only part that can fail by a figure
   Bench inside           tables, draws, updates, saves and tournaments without a window, and the bare cost of quads
   Bench FILE.play        a play of your own, with the steps of Screening
@@ -32,6 +33,7 @@ Dictionary<string, Action> parts = new() {
   ["machines"] = () => AllMachines.Ids().Where(id => id.Contains(only)).ToList().ForEach(id => findings.Gather("machine", id)),
   ["popups"] = () => findings.Gather("popups", only),
   ["city"] = () => FullCity.Gather(findings),
+  ["waits"] = () => Waits.Gather(findings),
   ["memory"] = () => findings.Gather("memory"),
 };
 if (args is []) foreach (var part in parts.Values) part();
@@ -48,6 +50,8 @@ static void Visit(string[] what) {
     case ["machine", var id]: AllMachines.Print(id); break;
     case ["popups", var only]: AllPopups.Print(only); break;
     case ["city", var profile]: FullCity.Print(profile); break;
+    case ["waits", var cores]: Waits.Print(cores); break;
+    case ["large-screen"]: Waits.PrintLargeScreen(); break;
     case ["memory"]: Memory.Print(); break;
     case ["empty-window"]: Starts.ShowEmptyWindow(); break;
     case ["play", var file]: Screening.Follow(File.ReadAllLines(file)); break;

@@ -14,7 +14,10 @@ namespace Morvane.Engine.Graphics;
 internal readonly record struct PictureFile(string Path, Vector2 Size, float MostPixels, float Smear = 0, int? Layer = null) {
   public const char LayerMark = '|';
 
-  private const float FileUnitsPerCanvasUnit = 2, MostPixelsOfAny = 4096;
+  /// <summary>In canvas units. What is as wide as the window lies behind everything, and is soft enough for the largest screens.</summary>
+  public const float WidthOfBackgrounds = 960;
+
+  private const float FileUnitsPerCanvasUnit = 2, MostPixelsOfAny = 4096, MostPixelsOfBackgrounds = 2560;
 
   /// <summary>Bytes within which the opening tag of a drawing ends.</summary>
   private const int LongestHead = 4096;
@@ -51,7 +54,8 @@ internal readonly record struct PictureFile(string Path, Vector2 Size, float Mos
     Span<byte> head = stackalloc byte[LongestHead];
     var root = SvgElement.RootAlone(Encoding.UTF8.GetString(head[..RandomAccess.Read(file, head, fileOffset: 0)]));
     var box = SvgValues.ViewBox(root);
-    return (new(box.Width, box.Height), root.Number("data-most-pixels", MostPixelsOfAny));
+    bool isBackground = box.Width / FileUnitsPerCanvasUnit >= WidthOfBackgrounds;
+    return (new(box.Width, box.Height), root.Number("data-most-pixels", isBackground ? MostPixelsOfBackgrounds : MostPixelsOfAny));
   }
 
   private static Vector2 BitmapSize(string path) {

@@ -7,7 +7,7 @@ namespace Morvane.Engine.Graphics;
 /// Old pixels stay until the new ones have come.
 /// </summary>
 internal sealed class PictureStore {
-  private const int Painters = 6, RowsAtOnce = 128, LargeBytes = 1 << 20, WidthOfBackgrounds = 960;
+  private const int Painters = 6, RowsAtOnce = 128, LargeBytes = 1 << 20;
 
   // Smaller than half its size a picture flickers; a few percent too large can't be seen.
   private const float MostShrunk = .48f, MostEnlarged = 1.07f;
@@ -142,7 +142,7 @@ internal sealed class PictureStore {
   /// <summary>Of what stays for the whole run, layers and backgrounds don't: they are large, and quickly painted again.</summary>
   private static Lease LeaseFor(Picture picture) {
     if (picture.Name.StartsWith(Kit, StringComparison.Ordinal)) return Lease.Run;
-    bool isBulky = picture.Name.Contains(PictureFile.LayerMark) || picture.Size.X >= WidthOfBackgrounds;
+    bool isBulky = picture.Name.Contains(PictureFile.LayerMark) || picture.Size.X >= PictureFile.WidthOfBackgrounds;
     return Pictures.Lease == Lease.Run && isBulky ? Lease.Screen : Pictures.Lease;
   }
 
