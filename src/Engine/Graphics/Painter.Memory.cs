@@ -2,9 +2,6 @@ namespace Morvane.Engine.Graphics;
 
 // What isn't leased any more is given back once its room is needed, but only after a whole frame in which it could be asked for again.
 public sealed partial class Painter {
-  /// <summary>Lobby, a machine and their popups, in a window of 1920 x 1080: so the way back and forth costs no painting.</summary>
-  private const long Room = 128 << 20;
-
   private int _trimFrom = int.MaxValue;
 
   internal bool HasPicturesToGiveBack => _trimFrom != int.MaxValue;
@@ -17,11 +14,9 @@ public sealed partial class Painter {
   }
 
   private void Trim() {
-    if (HasPicturesToGiveBack) {
-      if (_frame < _trimFrom) return;
-      _trimFrom = int.MaxValue;
-      foreach (var cells in _styles) cells.Trim(_visit);
-    }
-    if (TexturePages.Bytes > Room && Pictures.Trim(Room)) _pages.ReleaseEmptyPages();
+    if (_frame < _trimFrom) return;
+    _trimFrom = int.MaxValue;
+    foreach (var cells in _styles) cells.Trim(_visit);
+    Pictures.GiveBack();
   }
 }

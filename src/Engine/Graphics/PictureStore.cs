@@ -9,6 +9,9 @@ namespace Morvane.Engine.Graphics;
 internal sealed class PictureStore {
   private const int Painters = 6, RowsAtOnce = 128, LargeBytes = 1 << 20;
 
+  /// <summary>Lobby, a machine and their popups, in a window of 1920 x 1080: so the way back and forth costs no painting.</summary>
+  private const long Room = 128 << 20, RoomAfterwards = Room / 8 * 7;
+
   // Smaller than half its size a picture flickers; a few percent too large can't be seen.
   private const float MostShrunk = .48f, MostEnlarged = 1.07f;
 
@@ -27,7 +30,7 @@ internal sealed class PictureStore {
   private Painting? _uploading;
   private float _scale, _nextScale;
   private int _framesAtNextScale, _awaited, _underWay, _ends;
-  private bool _hasEnded;
+  private bool _mayGiveBack;
 
   public PictureStore(TexturePages pages) {
     _pages = pages;
@@ -106,26 +109,31 @@ internal sealed class PictureStore {
   public void End(Lease longest) {
     LacksNothing = false;
     _ends++;
-    _hasEnded = true;
+    _mayGiveBack = false;
     foreach (var picture in _kept)
       if (picture.Pixels is { Lease: not Lease.Over } pixels && pixels.Lease <= longest) (pixels.Lease, pixels.EndedIn) = (Lease.Over, _ends);
   }
 
-  /// <summary>Lets go of pictures whose lease is over until all textures fit. Those go first that free a texture, and were seen longest ago.</summary>
-  /// <returns>Whether any has gone.</returns>
-  public bool Trim(long room) {
-    if (!_hasEnded) return false;
+  /// <summary>From now on pictures whose lease is over make room for others.</summary>
+  public void GiveBack() {
+    _mayGiveBack = true;
+    MakeRoom();
+  }
+
+  /// <summary>Those go first that free a texture, and were seen longest ago.</summary>
+  private void MakeRoom() {
+    if (!_mayGiveBack || TexturePages.Bytes <= Room) return;
     var ended = _kept.FindAll(static picture => picture.Pixels!.Lease == Lease.Over);
-    _hasEnded = ended.Count > 0;
+    _mayGiveBack = ended.Count > 0;
     // What is being painted must come home first.
     ended.RemoveAll(static picture => picture.Pixels!.Paintings.Exists(static painting => !painting.IsReady));
     foreach (var picture in ended.OrderBy(static picture => picture.Pixels!.Paintings.Exists(static painting => painting.Sprite?.Page != null))
       .ThenBy(static picture => picture.Pixels!.EndedIn)) {
-      if (TexturePages.Bytes <= room) break;
+      if (TexturePages.Bytes <= RoomAfterwards) break;
       foreach (var painting in picture.Pixels!.Paintings) Release(painting);
       (picture.Pixels, picture.HasPixels) = (null, false);
     }
-    return _kept.RemoveAll(static picture => picture.Pixels is null) > 0;
+    if (_kept.RemoveAll(static picture => picture.Pixels is null) > 0) _pages.ReleaseEmptyPages();
   }
 
   public void Close() {
@@ -250,6 +258,7 @@ internal sealed class PictureStore {
     if (picture.HasPixels) return;
     picture.HasPixels = true;
     _awaited--;
+    MakeRoom();
   }
 
   private void Release(Painting painting) {

@@ -151,8 +151,7 @@ public sealed class DevilTests : IDisposable {
     Open(game);
     View.PlayButton.Press();
     View.CloseButton.Press();
-    game.RunUntil(() => View.AgainButton.Object.Active, 8);
-    Assert.Equal((9, 1.0), (Record.HPCurrent, Clock.Scale));
+    Assert.Equal((9, "10", "10"), (Record.HPCurrent, View.PlayerScoreText.Get<Label>()!.Text, View.DevilScoreText.Get<Label>()!.Text));
     View.AgainButton.Press();
     Assert.Equal(8, Record.HPCurrent);
   }
@@ -176,6 +175,7 @@ public sealed class DevilTests : IDisposable {
     game.RunUntil(() => Popup is DevilPlayView);
     View.PlayButton.Press();
     View.CloseButton.Press();
+    View.OkButton.Press();
     game.Run(4);
     Assert.True(Pointer.IsBlocked && !MasterEngine.Ins.IsAutoSpin);
     ScreenHolder.Instance.GoTo<MainMenuScreenView>();

@@ -27,19 +27,22 @@ public sealed class DiceMicroEngine : Graphic {
   }
 
   /// <summary>A roll that is under way is given up, and tells of no end.</summary>
-  public void RotateNow(int number, float time) {
+  /// <param name="turns">None for a whirl of many.</param>
+  public void RotateNow(int number, float time, int? turns = null, Ease? ease = null) {
     var face = Rotations[number - 1];
     Number = number;
-    float many = Randomizer.Range(15, 20) * 360, few = Randomizer.Range(2, 5) * 360;
+    float many = (turns ?? Randomizer.Range(15, 20)) * 360, few = (turns / 3 ?? Randomizer.Range(2, 5)) * 360;
     (many, few) = (many * EitherWay(), few * EitherWay());
     Vector2 from = new(Rotation.X % 360, Rotation.Y % 360), to = face + (face.X == 0 ? new Vector2(many, few) : new(few, many));
     Tweens.Kill(this);
-    Tweens.Value(0, 1, time, t => Rotation = Vector2.Lerp(from, to, t), this).OnComplete(SIGNAL_COMPLETED.Dispatch);
+    Tweens.Value(0, 1, time, t => Rotation = Vector2.Lerp(from, to, t), this).Ease(ease ?? Eases.Default).OnComplete(SIGNAL_COMPLETED.Dispatch);
 
     static int EitherWay() => Randomizer.Value() > .5f ? 1 : -1;
   }
 
   public void RotateText() => RotateNow(Number, 7 + Randomizer.Value() * 3);
+
+  public void Show(int number) => Rotation = Rotations[(Number = number) - 1];
 
   public void SetToDefault() => Rotation = Rotations[0];
 

@@ -1,4 +1,5 @@
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Slots.Engine;
 
 namespace Morvane.Game.Machines.Devil;
@@ -7,8 +8,12 @@ namespace Morvane.Game.Machines.Devil;
 [ScreenViewPath("DevilPlayPopup"), Alone(Machine = SlotsFactory.SlotDefDevil)]
 public sealed class DevilPlayView : ScreenView {
   private const float TableY = 40, AsideX = 280, AsideY = 230, AsideScale = .3f, ScoreY = 220;
-  private static readonly Vector2 HighFires = new(-322, -383.5f), LowFires = new(-322, -410.47f), InTheHand = new(0, -600),
-    HiddenScore = new(0, 340);
+  private const int Watches = 0, Laughs = 1, Sweats = 2, Curses = 3, LowFace = 2, HighFace = 5;
+  private static readonly Vector2 HighFires = new(-322, -383.5f), LowFires = new(-322, -410.47f), HiddenScore = new(0, 340),
+    PlayersHand = new(0, -520), DevilsHand = new(0, 190);
+
+  /// <summary>When the dice of a throw come to rest.</summary>
+  private static readonly float[] RestSeconds = [3, 3.5f, 4.6f];
 
   private int m_CountPlayerFinish, m_CountDevilFinish;
   private bool m_LoadGame;
@@ -19,7 +24,8 @@ public sealed class DevilPlayView : ScreenView {
   public Button CloseButton, PlayButton, AgainButton, OkButton;
   public List<BouncingDie> _DicesPlayer = [], _DicesDevil = [];
   /// <summary>He challenges before the throw, and watches while the dice roll.</summary>
-  public SceneObject DevilFace, DevilWatches;
+  public SceneObject DevilFace;
+  public AnimationBasic DevilWatches;
   public SceneObject DevilDices, PlayerDices;
   public SceneObject PlayerWinAnimation, DevilWinAnimation, DrawAnimation;
   public SceneObject DuelScorePanel;
@@ -52,9 +58,15 @@ public sealed class DevilPlayView : ScreenView {
   public override bool CanClose() => false;
 
   protected override void OnCreate() {
-    foreach (var die in _DicesPlayer) die.Die.SIGNAL_COMPLETED.Add(PlayerFinish);
-    foreach (var die in _DicesDevil) die.Die.SIGNAL_COMPLETED.Add(DevilFinish);
-    CloseButton.Click.Add(GameCompletedClick);
+    foreach (var die in _DicesPlayer) {
+      die.Die.SIGNAL_COMPLETED.Add(() => React(die, whenLow: Laughs, whenHigh: Sweats));
+      die.Die.SIGNAL_COMPLETED.Add(PlayerFinish);
+    }
+    foreach (var die in _DicesDevil) {
+      die.Die.SIGNAL_COMPLETED.Add(() => React(die, whenLow: Curses, whenHigh: Laughs));
+      die.Die.SIGNAL_COMPLETED.Add(DevilFinish);
+    }
+    CloseButton.Click.Add(SkipClick);
     OkButton.Click.Add(GameCompletedClick);
     PlayButton.Click.Add(PlayButtonClick);
     AgainButton.Click.Add(PlayAgainButtonClick);
@@ -80,12 +92,13 @@ public sealed class DevilPlayView : ScreenView {
     _duel = featureGame.Throw(m_LoadGame);
     m_CountPlayerFinish = m_CountDevilFinish = 0;
     Stop();
-    ShowOnly(DevilWatches, CloseButton.Object);
+    ShowOnly(DevilWatches.Object, CloseButton.Object);
+    DevilWatches.PlayOnIndex(Watches, force: true);
     PlayerScoreText.SetNumber(0);
     DevilScoreText.SetNumber(0);
     DuelScorePanel.At = HiddenScore;
     Fires.MoveTo(LowFires, .4).For(this);
-    Roll(PlayerDices, _DicesPlayer, _duel.PlayerNumber, fromScale: 3.2f);
+    Roll(PlayerDices, _DicesPlayer, _duel.PlayerNumber, PlayersHand, fromScale: 3.2f);
   }
 
   private void PlayerFinish() {
@@ -97,7 +110,7 @@ public sealed class DevilPlayView : ScreenView {
     After(2, PlayDevil);
   }
 
-  private void PlayDevil() => Roll(DevilDices, _DicesDevil, _duel!.DevilNumber, fromScale: 0);
+  private void PlayDevil() => Roll(DevilDices, _DicesDevil, _duel!.DevilNumber, DevilsHand, fromScale: .3f);
 
   private void DevilFinish() {
     Sounds.DiceStop.Play();
@@ -107,7 +120,6 @@ public sealed class DevilPlayView : ScreenView {
   }
 
   private void ShowScore() {
-    featureGame.engine.RefreshTimeScale(isFastMode: false);
     Duel duel = _duel!;
     var (sound, figure, button, verdict) = duel switch {
       { IsDraw: true } => (Sounds.DiceDraw, DrawAnimation, AgainButton, "It's a tie. Throw again!"),
@@ -118,29 +130,53 @@ public sealed class DevilPlayView : ScreenView {
       _ => (Sounds.DiceLoose, DevilWinAnimation, OkButton, "He has already taken his due."),
     };
     sound.Play();
-    DevilWatches.Active = CloseButton.Object.Active = false;
+    DevilWatches.Object.Active = CloseButton.Object.Active = false;
     figure.Active = button.Object.Active = Verdict.Object.Active = true;
     Verdict.Text = verdict;
   }
 
-  /// <summary>Also while the dice still roll, for a player who can't wait. A draw has to be thrown again, so its dice only hurry.</summary>
   private void GameCompletedClick() {
+    if (_duel is null or { IsDraw: true } || !IsOpened) return;
     ButtonClick.Report(this);
-    if (_duel is null || !IsOpened) return;
-    if (_duel.IsDraw) {
-      featureGame.engine.RefreshTimeScale(isFastMode: true);
-      return;
-    }
     Close();
     featureGame.DevilGameComplete();
   }
 
-  private void Roll(SceneObject hand, List<BouncingDie> dice, int total, float fromScale) {
-    (hand.Active, hand.At, hand.LocalScale) = (true, InTheHand, new(fromScale, fromScale, 1));
-    hand.MoveYTo(TableY, 1).For(this);
-    hand.ScaleTo(1, .8).For(this);
-    foreach (var (die, face) in dice.Zip(Randomizer.Random3Split(total))) die.Throw(face, 3 + 4 * Randomizer.Value());
+  /// <summary>For a player who can't wait: all dice lie at once, and what they mean is still told.</summary>
+  private void SkipClick() {
+    if (_duel is null || !CloseButton.Object.Active) return;
+    ButtonClick.Report(this);
+    Forget(PlayDevil);
+    Forget(ShowScore);
+    Stop();
+    Sounds.DiceAnimation.Stop();
+    Fires.At = LowFires;
+    (DuelScorePanel.Active, DuelScorePanel.At) = (true, new(0, ScoreY));
+    Lay(PlayerDices, _DicesPlayer, -AsideX, PlayerScoreText, _duel!.PlayerNumber);
+    Lay(DevilDices, _DicesDevil, AsideX, DevilScoreText, _duel.DevilNumber);
+    ShowScore();
+  }
+
+  private static void Lay(SceneObject hand, List<BouncingDie> dice, float x, TextHelper score, int total) {
+    (hand.Active, hand.At, hand.LocalScale) = (true, new(x, AsideY), new(AsideScale, AsideScale, 1));
+    foreach (var (die, face) in dice.Zip(Randomizer.Random3Split(total))) die.Show(face);
+    score.SetNumber(total);
+  }
+
+  private void Roll(SceneObject hand, List<BouncingDie> dice, int total, Vector2 from, float fromScale) {
+    (hand.Active, hand.At, hand.LocalScale) = (true, new(0, TableY), Vector3.One);
+    int first = Randomizer.Range(0, dice.Count);
+    foreach (var (index, face) in Randomizer.Random3Split(total).Index()) {
+      var die = dice[(first + index) % dice.Count];
+      die.Throw(face, RestSeconds[index], from - die.Object.At, fromScale, isLast: index == dice.Count - 1);
+    }
     Sounds.DiceAnimation.Play();
+  }
+
+  /// <summary>He feels with each die that lies.</summary>
+  private void React(BouncingDie die, int whenLow, int whenHigh) {
+    int face = die.Die.Number;
+    DevilWatches.PlayOnIndex(face <= LowFace ? whenLow : face >= HighFace ? whenHigh : Watches, force: true);
   }
 
   /// <summary>The dice go up beside the score, and are counted into it.</summary>
@@ -153,7 +189,7 @@ public sealed class DevilPlayView : ScreenView {
 
   private void ShowOnly(SceneObject devil, SceneObject button) {
     foreach (var thing in (ReadOnlySpan<SceneObject>)[
-      DevilFace, DevilWatches, PlayerWinAnimation, DevilWinAnimation, DrawAnimation, Verdict.Object, PlayerDices, DevilDices, DuelScorePanel,
+      DevilFace, DevilWatches.Object, PlayerWinAnimation, DevilWinAnimation, DrawAnimation, Verdict.Object, PlayerDices, DevilDices, DuelScorePanel,
       PlayButton.Object, AgainButton.Object, OkButton.Object, CloseButton.Object,
     ]) thing.Active = thing == devil || thing == button;
   }
