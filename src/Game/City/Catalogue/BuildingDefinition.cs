@@ -8,7 +8,7 @@ public sealed partial class BuildingDefinition : ABuildingDefinition {
 
   public string _Tittle;
   /// <summary>{0} stands for the hours between two collections, {1} for the coins.</summary>
-  public string _Description = "It earns <color=#ffff00ff>{1}</color> coins every <color=#ffff00ff>{0} hours</color>.";
+  public string _Description = "It earns <color=#ffff00ff>{1}</color> every <color=#ffff00ff>{0} hours</color>.";
   public Category _Category;
   public LayerDimension.LayerID _LayerDimensionId;
   /// <summary>The look from an upgrade level on.</summary>

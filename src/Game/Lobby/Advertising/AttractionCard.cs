@@ -26,7 +26,7 @@ public sealed class AttractionCard : Component {
     Frame.Active = attraction.IsMachine;
     KindText.Text = attraction.IsMachine ? "SPIN THE REELS OF" : "BUILD IN YOUR CITY";
     TitleText.Text = attraction.Title.ToUpperInvariant();
-    LevelText.Text = attraction.IsLocked ? $"OPENS AT LEVEL {attraction.Level}" : "OPEN FOR YOU";
+    LevelText.Text = attraction.IsLocked ? $"UNLOCKS AT LEVEL {attraction.Level}" : "UNLOCKED";
     Picture.Pose.Rest();
     _clip = Clip.Find(attraction.Clip);
     _move = _clip?.Bind(Picture.Object);

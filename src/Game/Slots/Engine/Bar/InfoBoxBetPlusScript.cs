@@ -10,7 +10,7 @@ public sealed class InfoBoxBetPlusScript : Component {
   public DynamicMaterialAnimator _DynamicAnimator;
   public Label BubbleText;
 
-  public void ShowNewBetUnlocked() => Show("HIGHER BET OPEN!", ShownSeconds);
+  public void ShowNewBetUnlocked() => Show("HIGHER BET UNLOCKED!", ShownSeconds);
 
   public void ShowNewBet(long bet) => Show($"NEW BET {StringHelper.FormatCurrency(bet, prefix: false)}", NamedSeconds);
 
