@@ -2,7 +2,7 @@ namespace Morvane.Game.Bonus.JackpotWheels;
 
 [ScreenViewPath("JackpotFreeGamesWinPopUp")]
 public sealed class JackpotFreeGanesWinPopUpView : WheelPrizeView {
-  private const double RiseSeconds = 1, CountDelay = 1, CountSeconds = 2;
+  private const double RiseSeconds = 1, LookSeconds = .8;
 
   public Button _Collect;
 
@@ -12,16 +12,9 @@ public sealed class JackpotFreeGanesWinPopUpView : WheelPrizeView {
   public override void FadeIn() {
     Lower(_Collect);
     PopupEntrance.SpringIn(Panel, AudioConstants.Lvl_Up);
-    CoinsText.CountUp(m_FreeSpins, CountSeconds, CountDelay, () => SoundModelNew.Instance.Play("count_tick"));
+    CoinsText.SetNumber(m_FreeSpins);   // the wheel has told it already
+    After(LookSeconds, () => _Collect.Object.MoveYTo(CollectHeight, RiseSeconds).Ease(Eases.OutElastic));
   }
 
-  public override void FadeOut() {
-    CoinsText.StopTweeen();
-    base.FadeOut();
-  }
-
-  protected override void OnCreate() {
-    _Collect.Click.Add(CollectButtonClick);
-    CoinsText.SIGNAL_ANIMATION_TEXT_COMPLETED.Add(() => _Collect.Object.MoveYTo(CollectHeight, RiseSeconds).Ease(Eases.OutElastic));
-  }
+  protected override void OnCreate() => _Collect.Click.Add(CollectButtonClick);
 }

@@ -40,6 +40,9 @@ public sealed class AphroditeFeatureGame : FeatureGame {
   }
 
   protected override void OnInit() {
+    engine.OnSpinStart.Add(_ => {
+      if (IsActive) ReminingSpinstext.Text = $"{--ReminingSpinsCount}";
+    });
     engine.OnCollectingEnd.Add(CollectingFinishedCallback);
     JackpotCounter.SetJackpotId(JackpotManazer.JackpotAphrodite, engine.SlotsDefinition._SlotId, Rules.MaxBet);
     JackpotCounter.TrySpeedRefresh();
@@ -59,7 +62,6 @@ public sealed class AphroditeFeatureGame : FeatureGame {
     if (!canStart) yield break;
     if (IsActive) CountSpin();
     else yield return Begin();
-    ReminingSpinstext.Text = $"{ReminingSpinsCount}";
     if (IsFinished()) yield return End();
   }
 
@@ -73,13 +75,14 @@ public sealed class AphroditeFeatureGame : FeatureGame {
     (ReminingSpinsCount, CurrentWildCount) = (Plan.SpinsCount, 0);
     DressWilds(AphroditePickOneWindow.SelectedWildSprite);
     JackpotListInfo.Init(this);
+    ReminingSpinstext.Text = $"{ReminingSpinsCount}";
     ShowLadder(shown: true);
     StartFeatureSpins(countLines: false);
   }
 
   private void CountSpin() {
     int before = CurrentWildCount;
-    (ReminingSpinsCount, CurrentWildCount) = (ReminingSpinsCount - 1, Plan.WildCounts.Dequeue());
+    CurrentWildCount = Plan.WildCounts.Dequeue();
     EnableStaticItemsIfPossible();
     if (CurrentWildCount > before) SoundModelNew.Instance.Play("goddess_stays");
     JackpotListInfo.Refresh();

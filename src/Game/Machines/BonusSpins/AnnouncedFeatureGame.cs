@@ -26,6 +26,9 @@ public abstract class AnnouncedFeatureGame : FeatureGame {
   }
 
   protected override void OnInit() {
+    engine.OnSpinStart.Add(_ => {
+      if (IsActive) FreeSpinScript.SetSpins(reminingSpins - 1);
+    });
     FreeSpinScript.Object.MoveToLast();
     FeaturePopup.Object.MoveToLast();
     FreeSpinScript.Hide();
@@ -52,7 +55,6 @@ public abstract class AnnouncedFeatureGame : FeatureGame {
   }
 
   private IEnumerator Process() {
-    FreeSpinScript.SetSpins(reminingSpins);
     yield return CalculateWin();
     engine.ListaBot.RiskButton.SetActiveRiskButton(false);
     if (reminingSpins > 0) yield break;

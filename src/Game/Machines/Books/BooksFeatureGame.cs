@@ -28,6 +28,9 @@ public sealed class BooksFeatureGame : FeatureGame {
   private int FeatureSymbol => ((BooksFeaturePlan)engine.Plan!).FeatureSymbol;
 
   protected override void OnInit() {
+    engine.OnSpinStart.Add(_ => {
+      if (IsActive) _freeSpinsUI.SetSpins(--spinsLeft);
+    });
     _startFatureGameWindow.OnBooksWindowComplete = OnBooksWindowComplete;
     _startFatureGameWindow.OnMoreSpinsWindowComplete = OnMoreSpinsWindowComplete;
     _startFatureGameWindow.OnFinalWinWindowComplete = OnFinalWinWindowComplete;
@@ -44,10 +47,7 @@ public sealed class BooksFeatureGame : FeatureGame {
   }
 
   private IEnumerator Proccess() {
-    if (IsActive) {
-      _freeSpinsUI.SetSpins(--spinsLeft);
-      yield return SpocitajFeatureVyhru();
-    }
+    if (IsActive) yield return SpocitajFeatureVyhru();
     if (Rules.CheckPrototype(engine.LastPrototype!)) yield return StartFeatureGame();
     if (IsActive && spinsLeft < 1) yield return FeatureEnd();
   }

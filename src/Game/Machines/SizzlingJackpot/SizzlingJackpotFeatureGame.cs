@@ -13,6 +13,9 @@ public sealed class SizzlingJackpotFeatureGame : FeatureGame {
   private SizzlingJackpotRules Rules => (SizzlingJackpotRules)engine.Rules;
 
   protected override void OnInit() {
+    engine.OnSpinStart.Add(_ => {
+      if (IsActive) FreeSpinsPanel.SetSpins(Rules.dataSave.FreeSpins - 1);
+    });
     if (!Rules.HasStoredSpins) return;
     engine.Bet = Rules.FreeSpinsBet;
     StartFeatureGame();

@@ -9,7 +9,7 @@ namespace Morvane.Game.Machines.Tigers;
 
 /// <summary>Shows the jackpot of the tigers and how many eyes are open: above the reels, and on the machine's tile.</summary>
 public sealed class TigerEyeScript : Component {
-  private const double SlowCount = 10, SpinCount = 6, QuickCount = .1, RoarSeconds = 1.8, FlashSeconds = .5;
+  private const double CountSeconds = .8, QuickCount = .1, RoarSeconds = 1.8, FlashSeconds = .5;
 
   public TextHelper JackpotText, EyeCountText;
   public TigerBigAnimation? _TigerBigAnimation;
@@ -41,7 +41,7 @@ public sealed class TigerEyeScript : Component {
     RefreshOnIcon();
   }
 
-  public void RefreshJackpot() => JackpotText.SetNumberWithAnimation(tigersData.Jackpot, SpinCount);
+  public void RefreshJackpot() => JackpotText.SetNumberWithAnimation(tigersData.Jackpot, CountSeconds);
 
   public void RefreshClear() {
     JackpotText.SetNumberWithAnimation(tigersData.Jackpot, QuickCount);
@@ -64,7 +64,7 @@ public sealed class TigerEyeScript : Component {
   }
 
   protected override void OnFirstFrame() {
-    JackpotText.CountUp(tigersData.Jackpot, SlowCount);
+    JackpotText.CountUp(tigersData.Jackpot, CountSeconds);
     EyeCountText.SetNumber(tigersData.JackpotCounter);
     OpenEyes();
     if (_TigerBigAnimation != null) _TigerBigAnimation.Clear();
@@ -81,7 +81,7 @@ public sealed class TigerEyeScript : Component {
   }
 
   private IEnumerator ShowTigerAnimationRefreshText() {
-    JackpotText.SetNumberWithAnimation(tigersData.Jackpot, SlowCount);
+    JackpotText.SetNumberWithAnimation(tigersData.Jackpot, CountSeconds);
     EyeCountText.SetNumber(tigersData.JackpotCounter);
     OpenEyes();
     SoundModelNew.Instance.Play("tiger_eye");

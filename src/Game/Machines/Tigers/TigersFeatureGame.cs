@@ -39,7 +39,12 @@ public sealed class TigersFeatureGame : FeatureGame {
 
   protected override void OnInit() {
     FeatureGameScript.Init(engine, this);
-    engine.OnSpinStart.Add(_ => resumesAutoSpin = false);
+    engine.OnSpinStart.Add(_ => {
+      resumesAutoSpin = false;
+      if (!IsActive) return;
+      currentSpinCount--;
+      ShowSpins();
+    });
   }
 
   protected override void OnEnter() => Hold(Process());
@@ -61,7 +66,6 @@ public sealed class TigersFeatureGame : FeatureGame {
   }
 
   private IEnumerator BonusSpin() {
-    currentSpinCount--;
     if (TigersRules.IsFeaturePrototype(engine.LastPrototype!)) {
       yield return StrikeGongs();
       currentSpinCount = Math.Min(currentSpinCount + Rules.GameTypes[bonusGameType].NumberOfSpins, engine.Plan!.Spins.Count);

@@ -9,11 +9,15 @@ public sealed class TigersFeatureSpinsScript : Component {
   public Image BgImage;
   public Picture ImageSprite1, ImageSprite2, ImageSprite3;
   public TextHelper Text;
+  public Label Caption;
 
   public void SetBonusGameType(int bonusGameType) {
     Log.Debug($"Feature tier is : {bonusGameType}");
     BgImage.Picture = bonusGameType switch { 0 => ImageSprite1, 1 => ImageSprite2, 2 => ImageSprite3, _ => BgImage.Picture };
   }
 
-  public void RefreshSpin(int spinsCount) => Text.SetNumberWithAnimation(spinsCount, CountSeconds);
+  public void RefreshSpin(int spinsCount) {
+    Text.SetNumberWithAnimation(spinsCount, CountSeconds);
+    Caption.Text = spinsCount > 0 ? "SPINS LEFT" : "LAST SPIN";
+  }
 }

@@ -96,6 +96,6 @@ public sealed class RaceShow : Component {
     int ticks = Math.Min(rivals, MostTicks);
     for (int tick = 1; tick <= ticks; tick++)
       Tweens.Pause(ClimbSeconds * (1 - Math.Cbrt(1 - (double)tick / ticks)), Chase)
-        .OnComplete(() => SoundModelNew.Instance.Play("league_pass"));
+        .OnComplete(() => SoundModelNew.Instance.Play("count_tick"));
   }
 }

@@ -6,13 +6,19 @@ public class FreeSpinUI : Component {
   private const double SlideSeconds = .5;
 
   public TextHelper Text;
+  public Label? Caption;
 
   /// <summary>Comes up with every showing, and not only when it was hidden.</summary>
   public bool AlwaysSlides;
 
   private float height;
+  private string caption = "";
 
-  public void SetSpins(int spins) => Text.SetNumberWithAnimation(spins, CountSeconds);
+  /// <param name="spins">Those that are still to come when the present one is over.</param>
+  public void SetSpins(int spins) {
+    Text.SetNumberWithAnimation(spins, CountSeconds);
+    if (Caption != null) Caption.Text = spins > 0 ? caption : "LAST SPIN";
+  }
 
   public void Show() {
     bool slides = AlwaysSlides || !Object.Active;
@@ -26,6 +32,7 @@ public class FreeSpinUI : Component {
 
   protected override void OnCreate() {
     height = Object.At.Y;
+    if (Caption != null) caption = Caption.Text;
     Hide();
   }
 }
