@@ -1,6 +1,8 @@
+using System.Collections;
 using Morvane.Engine;
 using Morvane.Engine.Play;
 using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Start.Run;
 
 namespace Morvane.Tests.Game;
@@ -30,6 +32,8 @@ public sealed class PlayTests : IDisposable {
   [InlineData("stumble; expect fault arms", "the game reported a fault: legs")]
   [InlineData("expect fault legs", "no such fault was reported")]
   [InlineData("quiet; until SlotDefMultiplay; totter; view CreditsPopupView; expect fault legs", "can't stand alone (legs: stumbled)")]
+  [InlineData("quiet; until MenuButton; vanish; wait 1", "ListaTopScript/MenuButton blinks")]
+  [InlineData("quiet; until MenuButton; pale; wait 1", "ListaTopScript/MenuButton blinks")]
   [InlineData("level many", "level LEVEL")]
   [InlineData("dance", "there is no such step")]
   public void A_play_fails_on_what_it_does_not_expect(string steps, string? reason) {
@@ -37,8 +41,17 @@ public sealed class PlayTests : IDisposable {
     static void Stumble() => Faults.Report(new InvalidOperationException("stumbled"), "legs");
     play.Steps.Add("stumble", () => Stumble());
     play.Steps.Add("totter", void () => CallBackManager.Instance.AddCallBack(1, Stumble));
+    play.Steps.Add("vanish", () => ForOneFrame(menu => menu.Active = !menu.Active));
+    play.Steps.Add("pale", () => ForOneFrame(menu => menu.Opacity = 1.4f - menu.Opacity));
     if (reason is null) Assert.Null(Follow(play));
     else Assert.Contains(reason, Follow(play));
+  }
+
+  private static IEnumerator ForOneFrame(Action<SceneObject> change) {
+    SceneObject menu = ListaTopScript.Instace.MenuButton.Object;
+    change(menu);
+    yield return null;
+    change(menu);
   }
 
   [Fact]

@@ -14,6 +14,10 @@ public sealed partial class PlayRunner {
   private readonly List<string> _expectedFaults = [], _faultsCome = [];
   private readonly ConcurrentQueue<(string Where, Exception Error)> _newFaults = [];
 
+  private readonly BlinkWatch _blinks = new();
+
+  private static string PathOf(Scene.SceneObject thing) => thing.Parent is { } above ? $"{PathOf(above)}/{thing.Name}" : thing.Name;
+
   private void NoteExpectations() {
     foreach (string line in _lines) {
       if (Words(line) is ["expect", "fault", _, ..]) _expectedFaults.Add(FaultText(line));
@@ -23,6 +27,7 @@ public sealed partial class PlayRunner {
 
   private void Watch() {
     if (UnexpectedFault() is { } fault) throw new PlayException(fault);
+    if (Camera is null && _blinks.Update() is { } blink) throw new PlayException($"{PathOf(blink.Object)} blinks");
     foreach (string name in _watched)
       if (!_seen.Contains(name) && SceneNames.FindVisible(name).Count > 0) _seen.Add(name);
   }

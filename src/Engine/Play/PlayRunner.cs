@@ -127,6 +127,7 @@ public sealed partial class PlayRunner {
   private static IEnumerator Hold(SceneObject thing, double seconds) {
     var at = Pointer.ToPixel(SceneNames.Middle(thing));
     Pointer.Enqueue(new(InputKind.Move, at));
+    for (int i = 0; i < 3; i++) yield return null;   // no hand is quicker
     Pointer.Enqueue(new(InputKind.Press, at));
     for (double end = Clock.UnscaledNow + seconds; Clock.UnscaledNow < end;) yield return null;
     Pointer.Enqueue(new(InputKind.Release, at));
@@ -137,6 +138,7 @@ public sealed partial class PlayRunner {
     var from = Pointer.ToPixel(SceneNames.Middle(thing));
     way = way * new Vector2(1, -1) * World.ScreenSize / new Vector2(960, 540);
     Pointer.Enqueue(new(InputKind.Press, from));
+    for (int i = 0; i < 3; i++) yield return null;
     for (int i = 1; i <= 12; i++) {
       yield return null;
       Pointer.Enqueue(new(InputKind.Move, from + way * (i / 12f)));

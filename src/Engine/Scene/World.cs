@@ -6,7 +6,7 @@ namespace Morvane.Engine.Scene;
 
 /// <summary>
 /// The running scene and the order of its frame: input, work of other threads, first-frame hooks, per-frame hooks, routines,
-/// call-backs, per-frame lists, tweens, and last the end of what was destroyed.
+/// call-backs, per-frame lists, tweens, the first hooks of what has come meanwhile, and last the end of what was destroyed.
 /// </summary>
 public static partial class World {
   private static readonly List<Component?> PerFrame = [];
@@ -61,6 +61,9 @@ public static partial class World {
     if (CallBacks is not null) Faults.Guard("call-backs", CallBacks);
     if (FrameLists is not null) Faults.Guard("frame lists", FrameLists);
     Tweens.Update();
+    // Nothing is drawn before its first-frame hook, nor between a popup's end and what its answer brings.
+    MainThread.RunQueued();
+    RunFirstFrames();
     BuryDoomed();
     Background.WaitForAll();
   }

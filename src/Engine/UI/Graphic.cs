@@ -11,6 +11,9 @@ public abstract class Graphic : Component {
   /// <summary>Keeps its proportions on a canvas that is stretched more in one direction; only bars and backdrops give this up.</summary>
   public bool KeepShape = true;
 
+  /// <summary>Changes from one frame to the next on purpose, as fire does. To a play anything else that blinks is a fault.</summary>
+  public bool Flickers;
+
   public Blend Blend;
 
   /// <summary>The effect that paints it, if any; of several the last one put here.</summary>

@@ -44,6 +44,7 @@ public sealed partial class SocialJob {
   private void ShowResult(TournamentController tournament) {
     if (!IsOpen(tournament)) return;
     tournament.AwardPrize();
+    logic.Events.UpdateNotifications();   // he hears of the end now
     Screens.ShowScreen<SocialWinPopupView>(view => view.SetParams(tournament.GetPlayerIndex(), tournament, () => Claimed(tournament)));
   }
 

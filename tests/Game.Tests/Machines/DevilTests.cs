@@ -172,6 +172,8 @@ public sealed class DevilTests : IDisposable {
     AutomaticTest.Collect();
     long coins = Profile.SoftCurrency - MasterEngine.Ins.Bet + Record.Jackpot;
     MasterEngine.Ins.StartAutoSpin();
+    game.Run(.1);
+    Assert.False(((DevilFeatureGame)MasterEngine.Ins.featureGame!).DevilButton.Interactable);   // his terms would lie under the duel
     game.RunUntil(() => Popup is DevilPlayView);
     View.PlayButton.Press();
     View.CloseButton.Press();

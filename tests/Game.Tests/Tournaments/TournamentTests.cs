@@ -123,7 +123,7 @@ public sealed class TournamentTests : IDisposable {
   }
 
   [Fact]
-  public void After_the_end_autoplay_stops_one_win_counts_and_the_next_is_only_paid() {
+  public void After_the_horn_the_spin_that_runs_still_counts_and_no_other_begins() {
     _game.Join().Lead();
     var tournament = Junior;
     long coins = Coins, score = tournament.GetPlayer().Value, bet = Machine.Bet;
@@ -137,12 +137,25 @@ public sealed class TournamentTests : IDisposable {
     Machine.SpinButtonClick();
     _game.RunUntil(() => Machine.IsAtRest);
     Assert.Null(StartedGame.Popup);
+    Machine.StartAutoSpin();
     _game.Next(4);
+    Assert.True(Machine is { IsAtRest: true, IsAutoSpin: false, ListaBot.BetMinusButton.Interactable: false });
     _game.WaitForResult();
-    Assert.Equal((score + 2 * bet, 2 * bet, 2), (tournament.GetPlayer().Value, tournament.GetPlayer().TotalBet, tournament.Data.SpinsCount));
+    Assert.Equal((score + 2 * bet, bet, 1), (tournament.GetPlayer().Value, tournament.GetPlayer().TotalBet, tournament.Data.SpinsCount));
     _game.Collect();
     _game.Run(2);
-    Assert.Equal(coins + 4 * bet + (long)(.5f * tournament.GetJackpot()), Coins);
+    Assert.Equal(coins + bet + (long)(.5f * tournament.GetJackpot()), Coins);
+  }
+
+  [Fact]
+  public void Rivals_keep_their_names_while_the_player_is_away() {
+    string[] Names() => [.. Junior.Data.Players.Select(player => player.GetNick()).Order()];
+    _game.Join();
+    string[] names = Names();
+    _game.Leave();
+    SocialManager.Instance.SwitchTournament(League.Type);
+    _game.Run(5);
+    Assert.Equal(names, Names());
   }
 
   [Fact]

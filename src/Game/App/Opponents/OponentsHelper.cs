@@ -16,7 +16,7 @@ public sealed class OponentsHelper : Component {
 
   public static OponentsHelper Instance { get; private set; }
 
-  public static bool IsTrueName(string name) => !name.Contains("Anonymous", StringComparison.Ordinal);
+  private static bool IsTrueName(string name) => !name.Contains("Anonymous", StringComparison.Ordinal);
 
   /// <summary>No true name comes twice before all have had their turn.</summary>
   public string GetRandomName(float trueNameProbability) {

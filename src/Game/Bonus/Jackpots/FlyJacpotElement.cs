@@ -35,7 +35,9 @@ public sealed class FlyJacpotElement : Component {
     if (distance < ShrinksWithin) Object.LocalScale = new(Math.Max(distance / ShrinksWithin, SmallestScale));
     m_Competed = distance >= m_LastDistace && m_SecondPower <= 0;
     m_LastDistace = distance;
-    if (m_Competed) SIGNAL_COMPLETED.Dispatch();
+    if (!m_Competed) return;
+    Object.Position = new(m_GoalPosition, 0);
+    SIGNAL_COMPLETED.Dispatch();
   }
 
   private void Launch(Vector3 from, Vector3 to, float scale, Vector2 push) {

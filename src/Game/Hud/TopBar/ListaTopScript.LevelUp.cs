@@ -9,7 +9,7 @@ public sealed partial class ListaTopScript {
   private const double StripSeconds = .6, StripStays = 3.2;
   private const float StripHidden = 90, StripShown = 36;
 
-  private bool _LevelUpHeaderActive;
+  private bool _LevelUpHeaderActive, _isRollingUp;
 
   public LevelBarScript LevelBarScrip;
 
@@ -42,6 +42,7 @@ public sealed partial class ListaTopScript {
   private void RefreshLevelUp() {
     LevelBarScrip.LevelText.Text = $"{ProfileHelper.GetPlayerLevel()}";
     bool isLevelUp = ProfileHelper.LastLevelUpInfo.IsLevelUp;
+    if (_isRollingUp) return;   // the bar stays empty until it is seen again
     if (_LevelUpHeaderActive) {
       if (!isLevelUp) HideHeader();
       return;
@@ -56,7 +57,10 @@ public sealed partial class ListaTopScript {
   }
 
   private void HideHeader() {
-    _LevelUpHeaderActive = false;
-    BarHeader.RollUp(LevelUpHeader, LevelBarScrip, gone: () => LevelBarScrip.Refresh(animateFromZero: true));
+    (_LevelUpHeaderActive, _isRollingUp) = (false, true);
+    BarHeader.RollUp(LevelUpHeader, LevelBarScrip, gone: () => {
+      _isRollingUp = false;
+      RefreshLevelUp();
+    });
   }
 }

@@ -103,6 +103,7 @@ public sealed class BooksFeatureGame : FeatureGame {
       yield return Page.RollOver(item, engine.CylinderPrefab.GetDefaultSprite(FeatureSymbol)!, StepSeconds);
       DoplnFeatureSymbol(item);
     }
+    Page.Object.Active = false;
   }
 
   private bool IsChosen(DefaultCylinderItem item) => item.Type == FeatureSymbol;

@@ -12,12 +12,13 @@ public sealed class UnrollingPage : Component {
   public Image Symbol;
   public SceneObject Rod;
 
+  /// <summary>It stays where it ends, for the next cell or until it is hidden.</summary>
   public Tween RollOver(DefaultCylinderItem cell, Picture symbol, double seconds) {
     Object.Active = true;
     (Object.Position, Object.WorldScale) = (cell.Object.Position, cell.Object.WorldScale);
     Symbol.Picture = symbol;
     float height = Object.Size.Y;
-    return Tweens.Value(0, 1, seconds, Roll, Object).Ease(Eases.InOutSine).Named(MasterEngine.TweensId).OnComplete(() => Object.Active = false);
+    return Tweens.Value(0, 1, seconds, Roll, Object).Ease(Eases.InOutSine).Named(MasterEngine.TweensId);
 
     void Roll(float share) {
       Opening.Size = new(Opening.Size.X, height * share);

@@ -63,6 +63,9 @@ public sealed class DevilFeatureGame : FeatureGame {
     DevilLifeComponent.RefreshLife(lives, FirstSet: true, animate: true);
   }
 
+  /// <summary>His terms are read between two spins, as the paytable is.</summary>
+  protected override void OnFrame() => DevilButton.Interactable = engine.ListaBot.InfoButton.Interactable;
+
   protected override void OnInit() {
     long unpaid = Rules.Wake();
     Ledger.Keep();

@@ -19,7 +19,6 @@ public sealed class AdsService {
   private IAdRewardedVideo? m_RewardedVideo;
   private IAdBanner? m_Banner;
   private Action? m_RewardedAction, m_FailAction, m_UserCancelAction;
-  private volatile bool m_DispatchRewardedAction, m_DispatchFailAction, m_RewardedVideoClosed;
   private bool _isWatching;
 
   /// <summary>Seconds of peace since the last interstitial; videos take some away.</summary>
@@ -72,7 +71,6 @@ public sealed class AdsService {
     if (!IsRewardedVideoReady()) return;
     m_ShowInterstitialCurrentTime -= Config.ShowInterstitialRewardedVideoDecrease;
     (m_RewardedAction, m_FailAction, m_UserCancelAction) = (rewardedAction, failAction, userCancelAction);
-    m_DispatchRewardedAction = m_DispatchFailAction = m_RewardedVideoClosed = false;
     _isWatching = true;
     m_RewardedVideo!.Show(placement: null, RewardedVideoAction, FailVideoAction);
   }
@@ -96,19 +94,17 @@ public sealed class AdsService {
     }
   }
 
-  public void RewardedVideoAction() => m_DispatchRewardedAction = true;
+  public void RewardedVideoAction() => Answer(m_RewardedAction);
 
-  public void FailVideoAction() => m_DispatchFailAction = true;
+  public void FailVideoAction() => Answer(m_FailAction);
 
-  public void SetRewardedVideoClosed() => m_RewardedVideoClosed = true;
+  /// <summary>The reward may be told together with the end, or just after it.</summary>
+  public void SetRewardedVideoClosed() {
+    if (_isWatching) MainThread.Post(() => Answer(m_UserCancelAction));
+  }
 
   public void Update() {
-    if (!Initialized) return;
-    m_ShowInterstitialCurrentTime += Clock.Delta;
-    if (!_isWatching) return;
-    if (m_DispatchRewardedAction) Answer(m_RewardedAction);
-    else if (m_DispatchFailAction) Answer(m_FailAction);
-    else if (m_RewardedVideoClosed) Answer(m_UserCancelAction);
+    if (Initialized) m_ShowInterstitialCurrentTime += Clock.Delta;
   }
 
   /// <param name="shiftYBottom">Pixels at the foot of the window that the game leaves free.</param>
@@ -143,6 +139,7 @@ public sealed class AdsService {
   }
 
   private void Answer(Action? action) {
+    if (!_isWatching) return;
     _isWatching = false;
     m_RewardedAction = m_FailAction = m_UserCancelAction = null;
     action?.Invoke();

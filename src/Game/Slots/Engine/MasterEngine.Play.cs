@@ -1,4 +1,5 @@
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Slots.Engine.Bar;
 using Morvane.Game.Slots.Engine.States;
 using Morvane.Game.Slots.MachineData;
@@ -44,6 +45,9 @@ public sealed partial class MasterEngine {
 
   public bool HasPlannedSpin => IsFeatureSpin && Plan is { Spins.Count: > 0 };
 
+  /// <summary>The machine has closed: what runs is brought to its end, and nothing follows.</summary>
+  public bool TakesNoSpins { get; private set; }
+
   private bool CanPressSpin => ListaBot.SpinButtonScript.SpinButton.Interactable;
 
   /// <summary>The one button of the machine. What it does depends on the moment: start, hurry, skip, collect.</summary>
@@ -59,6 +63,7 @@ public sealed partial class MasterEngine {
       Report($"{nameof(MasterEngine)}/{nameof(StartAutoSpin)}/ spin on an inactive object: {SlotsDefinition._LevelPrefabId}");
       return;
     }
+    if (TakesNoSpins) return;
     IsAutoSpin = true;
     ListaBot.SpinButtonScript.SetState(SpinButtonScript.STATE_AUTO_SPIN);
     if (WaitsForPress) SpinButtonClick();
@@ -68,6 +73,22 @@ public sealed partial class MasterEngine {
     if (!IsAutoSpin) return;
     IsAutoSpin = false;
     ListaBot.SpinButtonScript.SetState(GetStopAutoSpinStateCollectCondition() ? SpinButtonScript.STATE_COLLECT : SpinButtonScript.STATE_SPIN);
+  }
+
+  public void TakeNoMoreSpins() {
+    TakesNoSpins = true;
+    StopAutoSpin();
+    if (IsAtRest) Rest();
+  }
+
+  /// <summary>Between two spins: the buttons can be used, as far as the moment allows.</summary>
+  internal void Rest() {
+    SetInteractableAllButtonsExceptSpin(!IsFeatureSpin);
+    // Free spins that are stored wait for a player who leaves.
+    if (Rules.HasStoredSpins) ListaTopScript.Instace.BackButton.Interactable = true;
+    if (!TakesNoSpins) return;
+    ListaBot.SetButtonsInteractable(false, Bet);
+    ListaBot.SpinButtonScript.SpinButton.Interactable = false;
   }
 
   public bool GetStopAutoSpinStateCollectCondition() => IsWin;
@@ -84,7 +105,10 @@ public sealed partial class MasterEngine {
     ChooseBet(Math.Clamp(wanted, bets.MinBet, bets.MaxBet));
   }
 
-  public void SetMaxBet() => ListaBot.SetMaxBet();
+  /// <summary>After a new level. An automatic test plays on at the bet that it was given.</summary>
+  public void SetMaxBet() {
+    if (!LevelEngineBoss.Instance.IS_AUTO_TEST_MODE) ListaBot.SetMaxBet();
+  }
 
   /// <summary>Changes the bet for this machine and for the next ones.</summary>
   public void ChooseBet(long bet) {

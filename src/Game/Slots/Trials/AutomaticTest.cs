@@ -10,6 +10,9 @@ public sealed class AutomaticTest {
   /// <summary>Seconds between two presses on a popup; also how long nothing must happen for the test to be over.</summary>
   private const double Pause = 1;
 
+  /// <summary>Frames before it presses what waits for it: no hand is quicker.</summary>
+  private const int Reaction = 4;
+
   /// <summary>Seconds after which a spin counts as stuck.</summary>
   private const double Patience = 300;
 
@@ -20,7 +23,7 @@ public sealed class AutomaticTest {
   private readonly long _bet = Open.Bet;
   private MasterEngine? _engine;
   private ScreenItem? _popup;
-  private int _left, _presses;
+  private int _left, _presses, _waits;
   private double _lastEvent = Clock.UnscaledNow, _lastSpin = Clock.UnscaledNow;
 
   private AutomaticTest(int spins) => _left = spins;
@@ -49,7 +52,10 @@ public sealed class AutomaticTest {
   private static IEnumerator FeatureSpins() {
     if (!Open.HasPlannedSpin) throw new PlayException("no free spins are planned");
     while (Open.HasPlannedSpin) {
-      if (Open.WaitsForPress) Open.SpinButtonClick();
+      if (Open.WaitsForPress) {
+        for (int frame = 0; frame < Reaction; frame++) yield return null;
+        Open.SpinButtonClick();
+      }
       yield return null;
     }
   }
@@ -105,7 +111,8 @@ public sealed class AutomaticTest {
       return true;
     }
     _lastEvent = Clock.UnscaledNow;
-    if (Pointer.IsBlocked) return true;
+    if (Pointer.IsBlocked || ++_waits < Reaction) return true;
+    _waits = 0;
     if (!engine.IsAtRest) engine.SpinButtonClick();
     else if (ProfileHelper.GetSoftCurrency() >= engine.Bet || ProfileHelper.FreeSpinsHasAny(_slotId)) engine.StartAutoSpin();
     else throw new PlayException($"the coins have run out with {_left} spins left");

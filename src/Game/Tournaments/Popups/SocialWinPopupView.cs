@@ -35,7 +35,7 @@ public sealed partial class SocialWinPopupView : PrizePopupView {
     (BadgeImage.Picture, Caption.Text) = (badge.Sprite, badge.DisplayName);
     PrizePool._prefix = "$";
     PrizePool.CountUp(tournament.GetJackpot(), .2);
-    Standing.SettleNames(tournament, renewAnonymous: false);
+    Standing.SettleNames(tournament);
     var standings = Standing.Of(tournament, onlyConnected: false);
     RedrawTable(tournament, standings, _playerIndex);
     Podium.Show(standings, _playerIndex, hasPrize: m_winAmount > 0);

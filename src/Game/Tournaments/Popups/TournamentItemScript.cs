@@ -9,6 +9,9 @@ public sealed class TournamentItemScript : Component {
   private long lastValue;
   private string? _bets;
 
+  /// <summary>The opponents of a tournament at which nobody has looked have to catch up first.</summary>
+  private bool _knowsPlace;
+
   public Button SelectorButton;
   public Label TimerText, ButtonText, DescriptionText;
   public TextHelper JackpotText;
@@ -24,12 +27,20 @@ public sealed class TournamentItemScript : Component {
   protected override void OnEnable() {
     (JackpotText._clearZero, JackpotText._prefix) = (true, "$");
     JackpotText.SetNumber(0);
-    _bets = null;
-    SocialEvents.ON_TICK.Add(OnTournamentUpdate);
-    if (SocialManager.Instance.Logic.Data.Find(MyTournamentType) is { } tournament) OnTournamentUpdate(tournament);
+    (_bets, _knowsPlace) = (null, false);
+    SocialEvents.ON_TICK.Add(OnTick);
+    var logic = SocialManager.Instance.Logic;
+    if (logic.Data.Find(MyTournamentType) is not { } tournament) return;
+    OnTournamentUpdate(tournament);
+    logic.Job.UpdateTournamentAsync(tournament, onCompleted: () => OnTick(tournament));
   }
 
-  protected override void OnDisable() => SocialEvents.ON_TICK.Remove(OnTournamentUpdate);
+  protected override void OnDisable() => SocialEvents.ON_TICK.Remove(OnTick);
+
+  private void OnTick(TournamentController tournament) {
+    _knowsPlace |= tournament.Type == MyTournamentType;
+    OnTournamentUpdate(tournament);
+  }
 
   private void SelectorButtonClick() {
     ButtonClick.Report(this);
@@ -54,7 +65,7 @@ public sealed class TournamentItemScript : Component {
     if (jackpot > 0) lastValue = jackpot;
     JackpotText.SetNumberWithAnimation(lastValue, CountSeconds);
     Flags.Active = lastValue == 0;
-    DescriptionText.Text = pIndex > 0 ? $"Position: {pIndex} / {totalPlayers}" : descriptionText;
+    DescriptionText.Text = pIndex <= 0 ? descriptionText : _knowsPlace ? $"Position: {pIndex} / {totalPlayers}" : "Position: ...";
     ButtonText.Text = pIndex > 0 ? "PLAY" : "JOIN";
   }
 }

@@ -48,7 +48,7 @@ public sealed class FinalSpurt : Component {
   }
 
   private void End() {
-    _race.engine.StopAutoSpin();
+    _race.engine.TakeNoMoreSpins();
     Count.Object.Active = false;
     Lingering.Switch(Alarm, on: false);
     Lingering.Switch(TimeIsUp, on: true);

@@ -71,7 +71,7 @@ public sealed partial class SocialFeatureGame {
     }
     if (State == ESocialFeatureState.InitData) {
       State = ESocialFeatureState.Running;
-      Standing.SettleNames(tournament, renewAnonymous: true);
+      Standing.SettleNames(tournament);
       BorderPlayer = ListItemPlayer.Get<PlayerDataItemScript>()!;
       InfiniteScroller.scrollRect.ValueChanged.Add(OnScrollChange);
     }

@@ -24,12 +24,9 @@ public readonly record struct Standing(PlayerData Player, long Points) {
   }
 
   /// <summary>Opponents get their names when somebody is about to read them.</summary>
-  /// <param name="renewAnonymous">Those without a true name get one of this run.</param>
-  public static void SettleNames(TournamentController tournament, bool renewAnonymous) {
+  public static void SettleNames(TournamentController tournament) {
     using (tournament.Gate.Hold())
       foreach (var each in tournament.Data.Players)
         if (each.GetNick() == "") each.Rename(OponentsHelper.Instance.GetRandomName(TrueNames));
-        else if (renewAnonymous && !each.IsRealPlayer && !OponentsHelper.IsTrueName(each.GetNick()))
-          each.Rename(OponentsHelper.Instance.GetRandomName(0));
   }
 }

@@ -2,7 +2,7 @@ namespace Morvane.Game.Wheels.Turning;
 
 /// <summary>The tongue over a wheel, hung at its object's pivot. The pin between two fields bends it aside, and it snaps back with a tick.</summary>
 public sealed class WheelPointer : Component {
-  private const float Spring = 900, Friction = 22, ShortestTick = .045f;
+  private const float Spring = 900, Friction = 22, ShortestTick = .045f, FramesToFall = 8;
 
   public WheelEngine Wheel;
 
@@ -24,6 +24,7 @@ public sealed class WheelPointer : Component {
     if (moved != 0) _way = MathF.Sign(moved);
     float toPin = DegreesToPin(turn);
     if (Wheel.FieldDegrees - toPin < MathF.Abs(moved)) Tick();
+    else if (FramesToFall * MathF.Abs(moved) > Wheel.FieldDegrees) BendTo(1);   // the next pin comes before it has fallen
     else if (toPin < Reach) BendTo(1 - toPin / Reach);
   }
 

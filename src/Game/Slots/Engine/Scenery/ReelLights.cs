@@ -14,6 +14,8 @@ public sealed class ReelLights : Component {
     Second.Active = false;
   }
 
+  protected override void OnEnable() => _next = Clock.Now + Calm;
+
   protected override void OnFrame() {
     if (Clock.Now < _next) return;
     _next = Clock.Now + (_engine.Mood() is var mood && mood.IsGlad() || mood == Mood.Tense ? Hurried : Calm);

@@ -36,6 +36,7 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
   /// <summary>The gamble leaves what it makes of the win as the win to collect.</summary>
   private IEnumerator Risk() {
     isProcessing = true;
+    engine.ListaBot.RiskButton.SetActiveRiskButton(false);
     yield return PopupWait.ShowAndWait(typeof(DoubleWinCardsPopup));
     engine.ListaBot.RefreshWin(withAnimation: false, timeAnim: 0);
     yield return CollectCoins();

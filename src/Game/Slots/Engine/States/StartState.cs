@@ -1,6 +1,5 @@
 using Morvane.Engine;
 using Morvane.Game.App.Currencies;
-using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Lobby;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Slots.Engine.Bar;
@@ -28,10 +27,7 @@ public sealed class StartState : SlotState {
     engine.ListaBot.SpinButtonState(engine.IsAutoSpin ? SpinButtonScript.States.AutoSpin : SpinButtonScript.States.Spin);
     if (engine.IsAutoSpin) OnSpinPressed();
     // Buttons that become usable for one frame between two spins would flicker.
-    if (IsFinished) return;
-    engine.SetInteractableAllButtonsExceptSpin(!engine.IsFeatureSpin);
-    // Free spins that are stored wait for a player who leaves.
-    if (engine.Rules.HasStoredSpins) ListaTopScript.Instace.BackButton.Interactable = true;
+    if (!IsFinished) engine.Rest();
   }
 
   protected override void OnDeInit() => engine.SetInteractableAllButtonsExceptSpin(true);
