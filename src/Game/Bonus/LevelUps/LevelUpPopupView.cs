@@ -20,12 +20,13 @@ public sealed class LevelUpPopupView : PrizePopupView {
 
   /// <summary>After a video the badge flies to the reward first, which then grows and stands for a moment.</summary>
   private const double BadgeSeconds = .45, CountSeconds = 1.5, StandSeconds = .7;
+  private const double HallSeconds = .25;
   private const float AboveWindow = 800;
   private static readonly Ease Leap = Eases.InBackBy(.8f);
 
   private bool _isWatching, _isLeaving;
 
-  public SceneObject Panel;
+  public SceneObject Hall, Panel;
   public AnimationBasic AnimationBasic;
 
   /// <summary>Opens once: a video in between leaves it open.</summary>
@@ -61,11 +62,16 @@ public sealed class LevelUpPopupView : PrizePopupView {
     else if (MasterEngine.Ins.IsAutoSpin) After(AutoCollectSeconds, NormalButtonClick);
   }
 
-  public override void FadeIn() => PopupEntrance.ScaleIn(Panel, AudioConstants.Lvl_Up);
+  public override void FadeIn() {
+    PopupEntrance.ScaleIn(Panel, AudioConstants.Lvl_Up);
+    Hall.Opacity = 0;
+    Hall.FadeTo(1, HallSeconds);
+  }
 
   public override void FadeOut() {
     base.FadeOut();
     Tweens.Kill(Panel);
+    Tweens.Kill(Hall);
   }
 
   public override void NavigationBackClicked() => NormalButtonClick();
@@ -129,6 +135,7 @@ public sealed class LevelUpPopupView : PrizePopupView {
     Collect(coinStart);
     var machine = LevelScreenView.Instance.CurrentLevelEngine;
     if (machine != null) machine.SetMaxBet();
+    Hall.FadeTo(0, LeaveSeconds);
     Panel.MoveYTo(AboveWindow, LeaveSeconds).Ease(Leap).OnComplete(() => Leave(wasDoubled));
   }
 

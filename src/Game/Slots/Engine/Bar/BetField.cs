@@ -41,7 +41,10 @@ public sealed class BetField : Component {
   protected override void OnFrame() {
     if (_risenFrom is not { } before || ScreenHolder.Instance.IsLoading) return;
     _risenFrom = null;
-    if (before >= _bet) return;
+    if (before < _bet) Rise(before);
+  }
+
+  private void Rise(long before) {
     _rise = (before, Clock.Now + LookSeconds);
     Amount.SetNumber(before);
     Amount.SetNumberWithAnimation(_bet, RollSeconds);
