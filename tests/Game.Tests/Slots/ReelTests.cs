@@ -38,6 +38,33 @@ public sealed class ReelTests : IDisposable {
     Assert.InRange(Enumerable.Range(0, 1000).Count(_ => Plan(planner, Cherry, Cherry, Cherry)[0].RotateItems.Count == 17), 220, 380);
   }
 
+  [Fact]
+  public void The_last_reel_takes_its_time_only_where_a_win_hangs_on_it() {
+    var slow = new SpinningSetup { CylindersSetup = [.. Machine.Cylinders.Select(reel => new CylinderSpinningSetup { duration = reel.Index == 4 ? 3 : -1 })] };
+    Machine.SpinningOverride.Variations.Add(new() { Setup = slow, Chance = 1 });
+    var planner = new ReelPlanner(Machine);
+    Assert.Equal((23, true), (Plan(planner, Cherry, Cherry, Cherry)[^1].RotateItems.Count, Machine.LastReelLingers));
+    planner.PlanSpin(new WinPrototypeVo { SymbolTypes = [.. Machine.Cylinders.SelectMany(reel => Enumerable.Repeat(Cherry + reel.Index, 3))] });
+    Assert.Equal((12, false), (_onlooker.Plans[^1].RotateItems.Count, Machine.LastReelLingers));
+  }
+
+  [Fact]
+  public void A_reel_comes_down_no_faster_than_it_ran_and_never_sinks_by_half_a_symbol() {
+    Machine.ReelWeight = new() { SettleSeconds = .33f, Overshoot = 24 };
+    _game.Next(0);
+    _game.RunUntil(() => Machine.IsSpinning);
+    var reel = Machine.Cylinders[0];
+    float fastest = 0, lowest = 0;
+    while (!reel.IsAtRest) {
+      float before = reel.SymbolsToGo;
+      World.Update();
+      (fastest, lowest) = (Math.Max(fastest, before - reel.SymbolsToGo), Math.Min(lowest, reel.SymbolsToGo));
+    }
+    Assert.InRange(fastest, .1f, 9 / 60f + .001f);
+    Assert.InRange(lowest, -.5f, -.1f);
+    Assert.Equal(0, reel.SymbolsToGo);
+  }
+
   // The seven is three cells tall. A column is given from its lowest row.
   [Theory]
   [InlineData(Seven, Seven, Seven, 0, false, 0, 3)]
