@@ -14,6 +14,7 @@ public sealed class OfferRows : IKillRows {
     new("a paid building is put up", PayForBuilding, game => game.RunUntil(() => Sales.PaidBuildings > 0)) {
       Cause = profile => (profile.PaidGoods.Count, Sales.PaidBuildings, profile.ExtraCurrency1),
       BeforeCouriers = true,
+      Until = () => true,   // its first income is collected only once it has been seen
     },
   ];
 
