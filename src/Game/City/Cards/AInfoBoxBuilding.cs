@@ -35,8 +35,7 @@ public abstract class AInfoBoxBuilding : Component {
 
   public void MoreInfoBuilding() {
     ButtonClick.Report(this);
-    long earns = CityHelper.GetIncomeBuilding(m_SelectedUniqId, daily: false);
-    ScreenHolder.Instance.ShowScreen<MoreInfoBuildingPopUpView>(view => view.SetParams(m_BuildingDefinition, earns));
+    ScreenHolder.Instance.ShowScreen<MoreInfoBuildingPopUpView>(view => view.SetParams(m_BuildingDefinition, m_BuildingVo));
   }
 
   public void SellBuilding() {

@@ -9,8 +9,8 @@ public sealed class BuildingIcon : Component {
   /// <summary>Small things are enlarged at most so much.</summary>
   public float MostScale = 1.5f;
 
-  public void Show(BuildingDefinition definition, bool isRuin = false) {
-    var picture = Picture.Picture = Pictures.Get(BuildingLooks.PictureOf(definition.LookAt(1, isRuin)));
+  public void Show(BuildingDefinition definition, int level = 1, bool isRuin = false) {
+    var picture = Picture.Picture = Pictures.Get(BuildingLooks.PictureOf(definition.LookAt(level, isRuin)));
     var fit = Object.Size / picture.Size;
     Picture.Object.Size = picture.Size * Math.Min(MostScale, Math.Min(fit.X, fit.Y));
     Picture.Object.At = new(0, Object.Area.Y + Picture.Object.Size.Y / 2);

@@ -18,7 +18,7 @@ public sealed class SellBuildingPopUpView : ScreenView {
   public void SetParams(string buildingUniqId) {
     m_BuildingUniqId = buildingUniqId;
     var row = BuildingFactory.GetDefinitionByUniqId<BuildingDefinition>(buildingUniqId)!;
-    Icon.Show(row);
+    Icon.Show(row, BuildingFactory.GetVO<BuildingVO>(buildingUniqId)!.CurrentBuildingLevel);
     _DescriptionText.Text = $"SELL YOUR {row._Tittle.ToUpperInvariant()}?";
     _SellText.Text = StringHelper.FormatCurrency(CityHelper.GetSellValue(buildingUniqId), prefix: false);
   }

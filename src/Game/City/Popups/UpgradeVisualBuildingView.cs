@@ -61,7 +61,7 @@ public class UpgradeVisualBuildingView : ScreenView {
     var building = _shelf.Show(PreviewBuilding, definition, currentLevel);
     float scale = GetScaleToContainer(PreviewBuilding.Size, building.Object.Size);
     building.Object.LocalScale = new(scale, scale, 1);
-    NameText.Text = definition._Tittle;
+    NameText.Text = definition._Tittle.ToUpperInvariant();
     Particles.ShowAnew();
     foreach (var line in Object.AllInChildren<AlignFormater>(inactive: true)) line.RefreshPosition();
   }
