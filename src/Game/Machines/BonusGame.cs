@@ -30,6 +30,6 @@ public abstract class BonusGame : FeatureGame {
     yield return Process();
     yield return engine.ListaBot.Gather(NamedWin);
     engine.AddWin(engine.Plan!.Win);
-    engine.Audio.CollectMusic.Play();
+    engine.Audio.PlayCollectMusic();
   }
 }

@@ -9,9 +9,6 @@ namespace Morvane.Tests.Game.Sound;
 
 /// <summary>Files, catalogue, layouts and code agree about which sounds there are.</summary>
 public sealed partial class CatalogueTests : IDisposable {
-  /// <summary>What a machine sounds like until it has sounds of its own: see docs/content.md.</summary>
-  private static readonly string[] ForNewMachines = ["reel_spin", "reel_stop", .. Enumerable.Range(1, 8).Select(line => $"win_line_{line}")];
-
   private readonly List<GroupSetup> _groups;
 
   public CatalogueTests() {
@@ -36,7 +33,7 @@ public sealed partial class CatalogueTests : IDisposable {
 
   [Fact]
   public void What_is_asked_for_is_there_and_what_is_there_is_asked_for() {
-    HashSet<string> asked = [.. InCode(), .. InLayouts(), .. ForNewMachines];
+    HashSet<string> asked = [.. InCode(), .. InLayouts()];
     asked.Remove("");
     var missing = asked.Except(Rows.Select(row => row.Id));
     // Asking for one take is asking for all.
@@ -75,6 +72,6 @@ public sealed partial class CatalogueTests : IDisposable {
   [GeneratedRegex("\"([^\"\n]*)\"")]
   private static partial Regex Text();
 
-  [GeneratedRegex(@"(Sounds?|Music|Fanfare|Swell|(SoundId|SoundData|AudioData)\.Id|HoldRing\.(Notes|Closed))$")]
+  [GeneratedRegex(@"(Sounds?|Music|Fanfare|LastChord|Swell|(SoundId|SoundData|AudioData)\.Id|HoldRing\.(Notes|Closed))$")]
   private static partial Regex SoundField();
 }

@@ -105,7 +105,7 @@ public sealed class SoundModelTests : IDisposable {
     Assert.True(lobby.IsPlaying);
     Assert.Equal((.8f, 0), (MathF.Round(lobby.Volume, 3), joker.Volume));
 
-    foreach (string next in new[] { Joker, "collect_music", "gamble_music", Joker }) {
+    foreach (string next in new[] { Joker, "soundtrack_vampire", "gamble_music", Joker }) {
       _sounds.Play(next);
       Run(2);
     }
@@ -140,15 +140,15 @@ public sealed class SoundModelTests : IDisposable {
 
   [Fact]
   public void Effects_keep_to_their_own_settings() {
-    var click = new AudioData { Id = "reel_spin", AudioUrl = "fx/reel_spin_loop", Looping = true, Delay = 1, TTL = 2 };
+    var click = new AudioData { Id = "sizzling_spin", AudioUrl = "fx/sizzling_spin_loop", Looping = true, Delay = 1, TTL = 2 };
     _sounds.Play(click);
     Run(.9);
-    Assert.Null(Find("fx/reel_spin_loop"));
+    Assert.Null(Find("fx/sizzling_spin_loop"));
     Run(1.9);
-    Assert.NotNull(Find("fx/reel_spin_loop"));
+    Assert.NotNull(Find("fx/sizzling_spin_loop"));
     Run(.4);
-    Assert.Null(Find("fx/reel_spin_loop"));
-    Assert.False(_sounds.IsPlaying("reel_spin"));
+    Assert.Null(Find("fx/sizzling_spin_loop"));
+    Assert.False(_sounds.IsPlaying("sizzling_spin"));
 
     _sounds.Play("tension");
     _sounds.Play(new AudioData { Id = "star", AudioUrl = "fx/star", CutType = EAudioCutType.CutMyself });

@@ -8,7 +8,7 @@ page = lambda: mix(*[(i * .018, -3 * abs(i - 1), swish(.07, f, f * 2.1)) for i, 
 
 spin('book', drum, mix((0, -7, sand)), rate=12, accents=(0, -6, -4, -2, -6, -5))
 stops('book', lambda: mix((0, 0, thump(125, 46, .2)), (0, -5, struck(hz(55), .12, SLAB)), (0, -3, edge(500, 3500, .03)), (.02, -14, dust(.18))))
-lines('book', lambda n, i: room(mix((0, 0, notes(15, (0, .7, n, 105), (.015, .7, n - 12, 95), tail=.6) * 8), (0, -6, notes(46, (.02, .7, n - 12, 95), tail=.6) * 6),
+lines('book', scale=E_MINOR, note=lambda n, i: room(mix((0, 0, notes(15, (0, .7, n, 105), (.015, .7, n - 12, 95), tail=.6) * 8), (0, -6, notes(46, (.02, .7, n - 12, 95), tail=.6) * 6),
                                     (.06, -23 + i, struck(hz(n + 12), .9, BELL))), 1, -13))
 
 # The free spins. Symbol after symbol leafs by, every 0.2 s; then one is chosen.

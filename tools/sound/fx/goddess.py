@@ -7,7 +7,7 @@ wave = lambda sec: swish(sec, 600, 5000)
 
 spin('goddess', lambda: mix((0, 0, struck(hz(79), .05, WOOD)), (0, -14, edge(2000, 6000, .01))), mix((0, -10, surf)), rate=14, accents=(0, -7, -7, -3, -7, -3, -7), bright=3)
 stops('goddess', lambda: mix((0, 0, thump(150, 68, .13)), (0, -4, struck(hz(72), .14, WOOD)), (0, -4, edge(1500, 6000, .02)), (.01, -14, struck(hz(91), .2, BELL))))
-lines('goddess', lambda n, i: room(mix(harp((n - 12, n, n + 12), .04), (.04, -11 + i, struck(hz(n + 12), .9, BELL)), (0, -20, wave(.5))), 1, -13), glint=-10)
+lines('goddess', scale=D_MAJOR, note=lambda n, i: room(mix(harp((n - 12, n, n + 12), .04), (.04, -11 + i, struck(hz(n + 12), .9, BELL)), (0, -20, wave(.5))), 1, -13), glint=-10)
 
 save('goddess_wreath', cut(room(mix(*bells(84, 91, step=.09, db=-4), harp((60, 64, 67, 69, 72, 76, 79, 81, 84, 88, 91), .085, .55), (1.45, -9, wave(.7))), 1, -13), 2.6, .6), -19)
 save('goddess_pearl', cut(room(mix((0, -5, thump(420, 200, .06)), *bells(84, 88, 96, step=.06, db=0)), .8, -14), 1.1, .5), -20)

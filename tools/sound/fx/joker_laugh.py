@@ -16,5 +16,7 @@ def laugh(*notes, last=.13):
     return room(mix(*bursts, *jingles), .5, -16)
 
 
-save('joker_chuckle', laugh(67, 64, 62), -26)
+for k, steps in enumerate(((67, 64, 62, 60), (64, 67, 64, 62, 60), (69, 67, 72, 69, 67, 64, 62))):
+    take(k + 1)
+    save(f'joker_chuckle_{k + 1}', laugh(*steps), -26)
 save('joker_laugh', laugh(67, 72, 69, 67, 64, 62, 60, last=.3), -19)

@@ -7,7 +7,7 @@ chord = lambda start, sec, *midi: [(start, sec, n, 112) for n in midi]
 
 spin('league', flap, mix((0, -23, air((0, -80), (180, -26), (500, 0), (1100, -2), (2800, -16), (9000, -40), sway=.2, speed=1))), rate=20, accents=(0, -4, -7, -9, -9))
 stops('league', lambda: mix((0, 0, thump(150, 62, .12)), (0, -5, wood(72, .05)), (0, 0, edge(1500, 7000, .025)), (.012, -14, struck(hz(91), .1, COIN))))
-lines('league', lambda n, i: room(mix((0, 0, full(notes(62, (0, .09, n - 12, 105), (.11, .25, n, 110), tail=.4))), (.11, -8 + i * .5, fm(hz(n + 12), .6, .6)),
+lines('league', scale=D_MAJOR, note=lambda n, i: room(mix((0, 0, full(notes(62, (0, .09, n - 12, 105), (.11, .25, n, 110), tail=.4))), (.11, -8 + i * .5, fm(hz(n + 12), .6, .6)),
                                       (0, -12, edge(2500, 8000, .012))), .7, -14), glint=-5)
 save('league_points', mix((0, 0, fm(hz(79), .25, .25)), (.3, -2, swish(.5, 1200, 6000))), -22)
 save('league_score', room(mix((0, -3, thump(180, 90, .08)), *bells(84, 91, step=.05, db=0, sec=.45), (0, -6, edge())), .4, -16), -20)

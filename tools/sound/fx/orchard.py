@@ -6,7 +6,7 @@ plop = lambda: sine(glide(260, 780, .07), .07) * env(.07, .003, .12)
 
 spin('orchard', lambda: mix((0, -8, wood(81, .04)), (0, 0, edge(2000, 6000, .02))), mix((0, -22, leaves)), rate=14, accents=(0, -6), bright=4)
 stops('orchard', lambda: mix((0, 0, thump(150, 70, .13)), (0, -2, wood(60, .09)), (0, -3, edge(1000, 5000, .025)), (.09, -12, thump(190, 100, .06))))
-lines('orchard', lambda n, i: room(mix((0, 0, notes(105, (0, .4, n - 12, 115), (.08, .4, n, 105), tail=.6) * 8), (0, -4, notes(12, (0, .4, n, 100), tail=.6) * 8),
+lines('orchard', scale=G_MAJOR, note=lambda n, i: room(mix((0, 0, notes(105, (0, .4, n - 12, 115), (.08, .4, n, 105), tail=.6) * 8), (0, -4, notes(12, (0, .4, n, 100), tail=.6) * 8),
                                        (.3, -15, plop()), (0, -19 + i, struck(hz(n + 12), .8, BELL))), .4, -18))
 
 # The wicker creaks, and a fruit jumps out.

@@ -8,6 +8,11 @@ save('level_up', cut(mix((0, 0, score('level_up')), (0, -9, low()), (.87, -14, r
 save('gamble_top', mix((0, 0, score('gamble_top')), (5.15, -5, low()), (5.2, -14, mix(*[(s, rng.uniform(-12, 0), coin(), rng.uniform(-1, 1)) for s in np.sort(rng.beta(1, 2, 50)) * 1.6]))), -15)
 save('start', cut(mix((0, 0, score('start')), (2.22, -14, low()), *glitter(2.25, 1.6, 20, -24)), 4.6, 1.2), -19)
 
+# A prize: a wink from the brass, and a chord that opens like a gift.
+tada = notes(61, *[(0, .14, n, 108) for n in (60, 62, 67)], *[(.2, 1, n, 114) for n in (60, 64, 67, 72)], tail=.6)
+save('prize', room(cut(mix((0, -1, full(tada)), (.2, -4, low()), (.2, -1, full(notes(46, *[(i * .045, .8, n, 90 + 3 * i) for i, n in enumerate((60, 64, 67, 72, 76, 79, 84, 88))], tail=.9))),
+                           *bells(84, 88, 91, 96, start=.55, step=.07, db=-7, sec=1), *glitter(.6, .9, 18)), 2.2, .9), .7, -15), -17)
+
 # The house's mark: coins spin, the ground opens, a warm chord with the three notes of the lobby's tune on top.
 roll_in = mix(*[(s, -16 + 10 * s, coin(2600 + 900 * s, .2), np.sin(9 * s)) for s in np.cumsum(.16 * .9 ** np.arange(16))])
 chord = mix((0, 0, stack(hz(48), 2.2) * env(2.2, .01, 2.6)[:, None]), *[(0, -5, lowpass(stack(hz(n), 2.2), 500 + 7000 * env(2.2, .02, 2)) * env(2.2, .01, 2.4)[:, None]) for n in (60, 67, 72, 76)])

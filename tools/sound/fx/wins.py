@@ -1,11 +1,5 @@
-# Wins on the reels. Everything rings on C D E G A, so lines fit every machine's music and climb like one tune.
+# Before the great celebrations, and the one for five bets.
 from synth import *
-
-for i, n in enumerate(WIN):                          # the next line is always a step higher and a little brighter
-    marimba = notes(12, (0, .5, n, 100), tail=.8)[:RATE] * 8
-    pluck = notes(46, (0, .5, n - 12, 90), tail=.8)[:RATE] * 5
-    save(f'win_line_{i + 1}', room(mix((0, 0, marimba), (0, -7, pluck), (0, -16 + i, struck(hz(n + 12), .9, BELL)), (.07, -26 + i, struck(hz(n + 24), .5, BELL)),
-                                       (0, -12, edge(3000, 9000, .015))), .6, -16), -19)
 
 def call(steps, chord, end):                         # a run of bells into a chord of plucked strings and brass
     run = [(i * .06, -5 + i * .5, struck(hz(n), .5, BELL)) for i, n in enumerate(steps)]

@@ -1,5 +1,11 @@
-"""What every machine has of its own: reels that turn, reels that stop, and eight notes that climb line by line."""
+"""What every machine has of its own: reels that turn, reels that stop, eight notes that climb line by line, and a greeting."""
 from synth import *
+import tune
+
+# Where the first win notes would rub against the music, a machine climbs a scale of its own.
+E_MINOR, G_MAJOR, D_MAJOR = (76, 79, 81, 83, 86, 88, 91, 93), (74, 76, 79, 81, 83, 86, 88, 91), (74, 76, 78, 81, 83, 86, 88, 90)
+
+HERE = os.path.abspath(__file__ + '/../..')
 
 def spin(name, tick, bed, rate=16, accents=(0, -5, -3, -5), bright=0):
     """tick: a function, so that no two are alike; bed: what lies under them, 2 s long; bright: dB more treble, where music is thin."""
@@ -13,9 +19,12 @@ def stops(name, hit, lufs=-21.5):                                  # three takes
         take(n)
         save(f'{name}_stop_{n}', hit(), lufs, mono=True)
 
-def lines(name, note, glint=None):
-    """note(midi, i): i counts the lines from 0; glint: dB of a bell two octaves up, for a note that its music would cover."""
-    for i, n in enumerate(WIN):
+def lines(name, note, glint=None, scale=WIN, music=None):
+    """note(midi, i): i counts the lines from 0; glint: dB of a bell two octaves up, for a note that its music would cover.
+    The same instrument greets whoever comes in, with the first, fifth and eighth step of its music's key."""
+    home = 72 + (tune.root(tune.read(f'{HERE}/music/{music or name}.tune')[0]['key'].split()[0]) + 5) % 12 - 5
+    save(f'{name}_hello', cut(mix(*[(i * .13, i - 2, note(home + step, i)) for i, step in enumerate((0, 7, 12))]), 1.25, .7), -21, mono=True)
+    for i, n in enumerate(scale):
         x, bell = note(n, i), struck(hz(n + 24), .6, BELL)
         if glint is not None: x = mix((0, 0, x), (0, glint + loudness(x)[1] - loudness(bell)[1], bell))
         save(f'{name}_line_{i + 1}', cut(x, 1.15, .5), -19, mono=True)

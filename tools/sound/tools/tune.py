@@ -32,6 +32,13 @@ def synth(name, played, tempo, until, tail):
         out[i:i + len(x)] += x * force / 127
     return out
 
+# Where an instrument sounds as itself, by its program; a score that leaves it is told.
+RANGES = {22: (60, 96), 40: (55, 100), 42: (36, 81), 45: (36, 91), 48: (28, 100), 56: (54, 84), 57: (40, 72), 58: (28, 65), 59: (54, 84), 60: (35, 77), 61: (36, 84),
+          65: (49, 81), 66: (44, 76), 67: (36, 69), 68: (58, 91), 69: (52, 81), 70: (34, 75), 71: (50, 91), 73: (60, 98), 75: (60, 96), 77: (55, 91), 78: (67, 103),
+          110: (55, 93), 6: (29, 89), 8: (60, 108), 11: (53, 89), 12: (45, 96), 13: (65, 108), 24: (40, 83), 25: (40, 83), 27: (40, 86), 29: (40, 88), 30: (40, 88), 46: (24, 103),
+          47: (36, 60), 32: (28, 67), 33: (28, 67), 34: (28, 67), 35: (28, 67), 36: (28, 67), 43: (24, 67), 105: (48, 86)}
+NAMES = 'C C# D Eb E F F# G Ab A Bb B'.split()
+
 ALIVE = {21, 22, 40, 41, 42, 52, 53, 56, 57, 58, 59, 60, 64, 65, 66, 67, 68, 69, 70, 71, 73, 75, 77, 110, 111}     # blown, bowed, sung
 
 def ints(text): return [int(n) for n in text.split()]
@@ -41,7 +48,7 @@ def chord(name):                                     # 'Bbmaj7' gives 10 14 17 2
     return [root(base) + n for n in ints(CHORDS[kind])]
 
 def read(path):
-    head, voices, sections, now = dict(swing=0, shuffle=0, meter=4, loop='yes', lufs=-20), {}, {}, None
+    head, voices, sections, now = dict(swing=0, shuffle=0, meter=4, loop='yes', lufs=-20, alone='no'), {}, {}, None
     for line in open(path):
         line = re.split(r'(?:^|\s)# ', line)[0].strip()
         if line.startswith('['):                     # [B], or [A2 = A]: as A, with some lines replaced
@@ -74,6 +81,13 @@ def foreign(p, tones):                               # neither in the chord nor 
     colours = (2, 5, 7, 9, 10) if (tones[1] - tones[0]) % 12 != 4 else (2, 7, 9, 10, 11)
     return p % 12 not in {q % 12 for q in tones} and (p - tones[0]) % 12 not in colours
 
+def strained(voice, played):                         # what an instrument can't play, or only as a toy
+    low, high = RANGES.get(int(voice['program']) if voice['program'].isdigit() else -1, (0, 127))
+    out = [n[2] for n in played if not low <= n[2] <= high]
+    if voice['kind'] == 'drums' or not out: return ''
+    name = lambda p: f'{NAMES[p % 12]}{p // 12 - 1}'
+    return f'{len(out)} of {len(played)} notes lie outside {name(low)} to {name(high)}, from {name(min(out))} to {name(max(out))}'
+
 def perform(head, voices, sections):                 # gives the notes of each voice and the length in beats
     key, scale = root(head['key'].split()[0]), ints(SCALES[head['key'].split()[1]])
     meter, swing, shuffle, rnd, out, bar0 = int(head['meter']), float(head['swing']), float(head['shuffle']), random.Random(1), {v: [] for v in voices}, 0
@@ -92,7 +106,7 @@ def perform(head, voices, sections):                 # gives the notes of each v
                     tones = chord(chords[int(beat * len(chords) / meter)])
                     play = [DRUMS[name]] if voice == 'drums' else pitches(voices[voice], int(c, 36) - 1, tones, key, scale)
                     kind, where = voices[voice]['kind'], f'  {name}, section {section}, bar {b + 1}: {c}'
-                    if kind != 'drums' and {p % 12 for p in play} & {1, 3, 8}: print(where, 'is C#, Eb or Ab: fights the win notes')
+                    if kind != 'drums' and head['alone'] == 'no' and {p % 12 for p in play} & {1, 3, 8}: print(where, 'is C#, Eb or Ab: fights the win notes')
                     if kind == 'tune' and hold >= 1 and any((play[0] - p) % 12 == 1 for p in tones):
                         print(where, 'is long and a semitone above a note of', harmony[b])
                     if kind == 'tune' and hold >= 1 and foreign(play[0], tones): print(where, 'is long and foreign to', harmony[b])
@@ -102,6 +116,8 @@ def perform(head, voices, sections):                 # gives the notes of each v
                     out[voice] += [(start + k * voices[voice]['strum'], max(.05, hold * .97 - late), p, force * rnd.uniform(.94, 1.06))
                                    for k, p in enumerate(sorted(play, reverse=i % 4 == 2))]
         bar0 += len(harmony) * meter
+    for name, voice in voices.items():
+        if told := strained(voice, out[name]): print(f'  {name}: {told}')
     return out, bar0
 
 def harder(x, played, tempo, amount):                # a thump under each kick, a crack over each snare and clap
@@ -125,8 +141,9 @@ def glue(x):                                         # a slow 2:1 compressor on 
     gain = np.minimum(1, (np.percentile(level, 40) / level) ** .5)
     return x * ndimage.uniform_filter1d(gain, RATE // 12, mode='wrap')[:, None]
 
-def play(path):                                      # gives the sound and the head of the score
+def play(path, form=None):                           # gives the sound and the head of the score; form: in place of the score's own
     head, voices, sections = read(path)
+    if form: head['form'] = form
     played, beats = perform(head, voices, sections)
     bars = [tuple(line[b % len(line)] for line in sections[s].values())
             for s in head['form'].split() for b in range(len(sections[s]['chords']))]

@@ -15,6 +15,9 @@ public sealed class CelebrationPanel : Component {
   public float End = 1;
   public string Fanfare = "";
 
+  /// <summary>The end of the fanfare, for whoever skips the rest.</summary>
+  public string LastChord = "";
+
   public TextHelper CoinsText;
   public Fireballs Fireballs;
 
@@ -48,11 +51,13 @@ public sealed class CelebrationPanel : Component {
   public void Skip() {
     if (!m_Start) return;
     SoundModelNew.Instance.StopSfx(Fanfare);
+    SoundModelNew.Instance.Play(LastChord);
     m_StarTime = double.NegativeInfinity;
   }
 
   public void Silence() {
     SoundModelNew.Instance.StopSfx(Fanfare);
+    SoundModelNew.Instance.StopSfx(LastChord);
     SoundModelNew.Instance.StopSfx(AudioConstants.Coins_count);
   }
 

@@ -15,7 +15,7 @@ public sealed class JackpotCoinsWinPopView : WheelPrizeView {
   public override void FadeIn() {
     ClaimButton.Interactable = false;
     RewardCreditsText.SetNumber(0);
-    PopupEntrance.ScaleIn(Panel, AudioConstants.Lvl_Up);
+    PopupEntrance.ScaleIn(Panel, AudioConstants.Prize);
     After(EntranceSeconds, Count);
   }
 

@@ -11,7 +11,7 @@ public sealed class JackpotFreeGanesWinPopUpView : WheelPrizeView {
 
   public override void FadeIn() {
     Lower(_Collect);
-    PopupEntrance.SpringIn(Panel, AudioConstants.Lvl_Up);
+    PopupEntrance.SpringIn(Panel, AudioConstants.Prize);
     CoinsText.SetNumber(m_FreeSpins);   // the wheel has told it already
     After(LookSeconds, () => _Collect.Object.MoveYTo(CollectHeight, RiseSeconds).Ease(Eases.OutElastic));
   }

@@ -30,7 +30,6 @@ public abstract class JackpotWinPopUpView : WheelPrizeView {
   protected abstract string m_JackpotId { get; }
 
   public override void FadeIn() {
-    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
     (m_WinCredits, _isOver) = (Prize, false);
     Lower(_Collect);
     _Collect.Object.Active = Finale.Active = false;

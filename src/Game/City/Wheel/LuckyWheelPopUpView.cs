@@ -92,7 +92,7 @@ public sealed partial class LuckyWheelPopUpView : WheelPopupView {
     Tweens.Pause(delay, this).OnComplete(() => {
       amount.Style = lit.fontMaterial;
       row._IconDynamicMaterialAnimator.ResetAnimation();
-      SoundModelNew.Instance.Play(AudioConstants.Building_Cancel);
+      SoundModelNew.Instance.Play(row.LightSound);
       Tweens.Value(0, 1, seconds, share => amount.Color = Engine.Graphics.Color.Lerp(pale.fontColor, lit.fontColor, share), this);
     });
   }

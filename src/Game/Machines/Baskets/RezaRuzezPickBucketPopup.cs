@@ -125,7 +125,7 @@ public sealed class RezaRuzezPickBucketPopup : SlotPopup {
     WinCreditText.SetText("");
     SetFruitTextureByType(WinningFruit, WinSymbol);
     BgImage.Object.Active = PanelEnd.Active = true;
-    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
+    SoundModelNew.Instance.Play(AudioConstants.Prize);
     PanelEnd.LocalScale = Vector3.Zero;
     Tweens.Sequence()
       .Append(PanelEnd.ScaleTo(1, WindowSeconds).Ease(Eases.OutBack))

@@ -55,7 +55,7 @@ public abstract class FreeSpinsFeaturePopup : SlotPopup {
     Cheers.ForEach(cheer => cheer.Active = isGoodNews);
     Comforts.ForEach(comfort => comfort.Active = !isGoodNews);
     Object.Active = true;
-    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
+    SoundModelNew.Instance.Play(isFinalWindow ? AudioConstants.Free_end : AudioConstants.Free_start);
   }
 
   private void SetFinalWinCredit(long winCredit) => WinCreditText.CountUp(winCredit, CountSeconds);

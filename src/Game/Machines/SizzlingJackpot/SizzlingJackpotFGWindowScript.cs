@@ -18,7 +18,7 @@ public sealed class SizzlingJackpotFGWindowScript : Component {
     WinCreditText.SetText("");
     BgImage.Picture = PopupBackdrop.Blurred();
     Object.Active = true;
-    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
+    SoundModelNew.Instance.Play(AudioConstants.Free_end);
     PanelEnd.LocalScale = Vector3.UnitZ;
     Tweens.Sequence()
       .Insert(OpensAt, PanelEnd.ScaleTo(1, OpenSeconds).Ease(Eases.OutBack))

@@ -26,7 +26,7 @@ public sealed class SizzlingJackpotFeatureGame : FeatureGame {
   private void StartFeatureGame() {
     FreeSpinsPanel.SetSpins(Rules.dataSave.FreeSpins);
     FreeSpinsPanel.Show();
-    SoundModelNew.Instance.Play("free_start");
+    SoundModelNew.Instance.Play(AudioConstants.Free_start);
     StartFeatureSpins();
   }
 

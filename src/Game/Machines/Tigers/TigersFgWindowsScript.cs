@@ -54,7 +54,7 @@ public sealed class TigersFgWindowsScript : Component {
     IsOpened = Object.Active = true;
     (FeatureGameStartWindow.Active, FeatureGameEndWindow.Active) = (window == FeatureGameStartWindow, window == FeatureGameEndWindow);
     engine.RefreshTimeScale(isFastMode: false);
-    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
+    SoundModelNew.Instance.Play(window == FeatureGameEndWindow ? AudioConstants.Free_end : AudioConstants.Free_start);
     var course = Tweens.Sequence();
     course.Named(MasterEngine.TweensId);
     return course.Insert(at: 0, window.ScaleFrom(0, OpenSeconds).Ease(Eases.OutBack));

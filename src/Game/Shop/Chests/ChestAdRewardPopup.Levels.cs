@@ -23,7 +23,7 @@ public sealed partial class ChestAdRewardPopup {
 
   private void AnimateLevelUp() {
     Hold(true);
-    SoundModelNew.Instance.Play(AudioConstants.Lvl_Up);
+    SoundModelNew.Instance.Play(AudioConstants.Prize);
     LevelProgressFull.Active = LevelUpFlare.Active = true;
     LevelUpFlare.LocalScale = new Vector3(0, 0, 1);
     LevelUpFlare.MoveTo(LevelUpFlareEndPos.At, FlareRunSeconds);

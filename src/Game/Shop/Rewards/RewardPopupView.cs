@@ -21,7 +21,7 @@ public abstract class RewardPopupView : ScreenView {
   public bool CoinsFall;
 
   public override void FadeIn() =>
-    PopupEntrance.ScaleIn(Panel, AudioConstants.Lvl_Up).OnComplete(() => Tweens.Pause(OpensAfter, Panel).OnComplete(CountUp));
+    PopupEntrance.ScaleIn(Panel, AudioConstants.Prize).OnComplete(() => Tweens.Pause(OpensAfter, Panel).OnComplete(CountUp));
 
   public override void FadeOut() {
     base.FadeOut();

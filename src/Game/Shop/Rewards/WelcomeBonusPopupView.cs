@@ -22,7 +22,7 @@ public sealed class WelcomeBonusPopupView : PrizePopupView {
 
   public override void RenderBackground(bool normal, uint color) => base.RenderBackground(normal: false, 0x5A3838CE);
 
-  public override void FadeIn() => PopupEntrance.SpringIn(Panel, AudioConstants.Lvl_Up);
+  public override void FadeIn() => PopupEntrance.SpringIn(Panel, AudioConstants.Prize);
 
   protected override void OnCreate() {
     base.OnCreate();

@@ -31,7 +31,7 @@ public sealed class FinalSpurt : Component {
 
   private void Begin(bool isAnnounced) {
     Lingering.Switch(Alarm, on: true);
-    _race.engine.Audio.SoundtrackMusic.Id = _race.engine.Audio.CollectMusic.Id = Music;
+    _race.engine.Audio.SoundtrackMusic.Id = Music;
     SoundModelNew.Instance.Play(Music);
     if (!isAnnounced) return;
     SoundModelNew.Instance.Play("league_bell");

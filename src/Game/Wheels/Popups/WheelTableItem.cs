@@ -5,6 +5,9 @@ namespace Morvane.Game.Wheels.Popups;
 /// <summary>A row in the list beside a wheel: a field's number, and what it pays.</summary>
 public sealed class WheelTableItem : Component {
   public float _height = 50;
+
+  /// <summary>When its amount lights up.</summary>
+  public string LightSound = "";
   public TextHelper _TextHelper;
   public TimeAnimatorEngine _IconDynamicMaterialAnimator;
   public Label _TextNumberLeft;

@@ -46,7 +46,7 @@ public sealed class WheelWinPopUpView : WheelResultView {
 
   public override void SetSampleParams() => InitOverride(LuckyWheelButtonScript.GetHourlyIncomeValue(), WheelPopupView.SPIN);
 
-  public override void FadeIn() => PopupEntrance.SpringIn(Panel, AudioConstants.Lvl_Up);
+  public override void FadeIn() => PopupEntrance.SpringIn(Panel, AudioConstants.Prize);
 
   protected override void OnCreate() {
     base.OnCreate();

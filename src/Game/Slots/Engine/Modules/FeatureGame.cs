@@ -54,6 +54,7 @@ public abstract class FeatureGame : MachineModule {
     engine.CanProccessWinState = countedLinesBefore;
     foreach (var reel in engine.Cylinders) reel.Unstick();
     engine.OnFeatureEnd.Dispatch();
-    (engine.IsWin ? engine.Audio.CollectMusic : engine.Audio.SoundtrackMusic).Play();
+    if (engine.IsWin) engine.Audio.PlayCollectMusic();
+    else engine.Audio.SoundtrackMusic.Play();
   }
 }

@@ -13,11 +13,14 @@ public class FreeSpinUI : Component {
 
   private float height;
   private string caption = "";
+  private bool isLast;
 
   /// <param name="spins">Those that are still to come when the present one is over.</param>
   public void SetSpins(int spins) {
     Text.SetNumberWithAnimation(spins, CountSeconds);
     if (Caption != null) Caption.Text = spins > 0 ? caption : "LAST SPIN";
+    if (spins == 0 && !isLast) SoundModelNew.Instance.Play("last_spin");
+    isLast = spins == 0;
   }
 
   public void Show() {

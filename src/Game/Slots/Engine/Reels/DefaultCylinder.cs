@@ -14,6 +14,8 @@ public sealed class DefaultCylinder : Component {
 
   private const double NextEntrySeconds = .06;
 
+  private const int SymbolsToWin = 3;
+
   /// <summary>A reel that keeps the player waiting speeds up once it is alone, and crawls through its last symbols.</summary>
   private const float AlonePace = 1.25f, CrawlSpeed = 3.2f, CrawlSymbols = 5;
 
@@ -216,15 +218,17 @@ public sealed class DefaultCylinder : Component {
     for (int i = 0; i < CylinderItems.Count; i++) CylinderItems[i].Object.At = new(0, (i - 1) * _itemHeight - sunk);
   }
 
-  /// <summary>Each kind of symbol in the window sounds once, and knows how often it stands there.</summary>
+  /// <summary>
+  /// Each kind of symbol in the window sounds once, the more thrilling the more of it have landed; and not at all when too few can still
+  /// come.
+  /// </summary>
   private void PlayOnStopAudios() {
     for (int i = 1; i <= Height; i++) {
-      int type = CylinderItems[i].Type, count = CountOf(type);
-      bool isFirst = CylinderItems.FindIndex(1, item => item.Type == type) == i;
-      // What pays anywhere grows more thrilling with each one that lands.
-      if (_engine.IsScatter(type))
-        for (int reel = 0; reel < Index; reel++) count += _engine.Cylinders[reel].CountOf(type);
-      if (isFirst) CylinderItems[i].PlayAudio(count, type, CylinderItemSoundData.SoundType.OnCylinderStop);
+      int type = CylinderItems[i].Type, count = 0;
+      if (CylinderItems.FindIndex(1, item => item.Type == type) != i) continue;
+      for (int reel = 0; reel <= Index; reel++) count += _engine.Cylinders[reel].CountOf(type);
+      if (count + _engine.Cylinders.Count - 1 - Index >= SymbolsToWin)
+        CylinderItems[i].PlayAudio(count, type, CylinderItemSoundData.SoundType.OnCylinderStop);
     }
   }
 

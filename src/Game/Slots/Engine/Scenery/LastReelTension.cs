@@ -13,6 +13,9 @@ public sealed class LastReelTension : Component {
   public SceneObject Light, Beating, Shade;
   public string Sound = "";
 
+  /// <summary>When it was for nothing.</summary>
+  public string LostSound = "";
+
   private MasterEngine _engine;
   private int _stopped;
   private bool _isTense;
@@ -44,5 +47,6 @@ public sealed class LastReelTension : Component {
     Lingering.Switch(Shade, isTense);
     if (isTense) SoundModelNew.Instance.Play(Sound);
     else SoundModelNew.Instance.StopSfx(Sound);
+    if (!isTense && _engine.WinToCome == 0 && _engine.Plan is null) SoundModelNew.Instance.Play(LostSound);
   }
 }

@@ -5,9 +5,11 @@ namespace Morvane.Game.Slots.Engine.Scenery;
 /// <summary>A part of the machine that fades in for as long as something goes on. Its particles come only then.</summary>
 public abstract class ShownWhile : Lingering {
   private MasterEngine? _engine;
+  private int _times;
 
-  /// <summary>Is heard each time it comes.</summary>
+  /// <summary>Is heard the first time it comes, and then at each so many times.</summary>
   public string? Sound;
+  public int SoundEvery = 1;
 
   protected ShownWhile() => FadeIn = .25f;
 
@@ -22,7 +24,7 @@ public abstract class ShownWhile : Lingering {
 
   protected override void OnFrame() {
     bool isWanted = _engine != null && IsWanted(_engine);
-    if (isWanted && !IsShown && Sound != null) SoundModelNew.Instance.Play(Sound);
+    if (isWanted && !IsShown && Sound != null && _times++ % SoundEvery == 0) SoundModelNew.Instance.Play(Sound);
     if (isWanted) Show();
     else Hide();
     base.OnFrame();

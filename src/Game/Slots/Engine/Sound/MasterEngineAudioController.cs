@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Morvane.Game.Slots.Engine.Sound;
 
 /// <summary>Plays the sounds of the open machine, or those of its feature game while that runs.</summary>
@@ -13,6 +15,7 @@ public sealed class MasterEngineAudioController {
     myEngine.OnWinAnimEnd.Add(OnAnimWinFinished);
     ScreenHolder.Instance.SIGNAL_CLOSE_POPUP.Add(OnPopupClosed);
     GetCurrentAudioData().SoundtrackMusic.Play();
+    myEngine.Coroutines.StartRoutine(Greet());
   }
 
   public void Deinit() {
@@ -27,6 +30,11 @@ public sealed class MasterEngineAudioController {
 
   public MasterEngineAudioData GetCurrentAudioData() =>
     myEngine.featureGame != null && myEngine.featureGame.IsActive && myEngine.featureGame.Audio is { } audio ? audio : myEngine.Audio;
+
+  private IEnumerator Greet() {
+    yield return Wait.While(() => ScreenHolder.Instance.IsLoading);
+    myEngine.Audio.HelloSound.Play();
+  }
 
   private void OnSpinStart(SpinType type) {
     SoundModelNew.Instance.Play(AudioConstants.Spin_press);
@@ -45,7 +53,7 @@ public sealed class MasterEngineAudioController {
 
   private void OnCollect() => GetCurrentAudioData().CollectSound.Play();
 
-  private void OnAnimWinFinished() => GetCurrentAudioData().CollectMusic.Play();
+  private void OnAnimWinFinished() => GetCurrentAudioData().PlayCollectMusic();
 
   private void OnPopupClosed(ScreenItem popup, bool all) {
     var screens = ScreenHolder.Instance;

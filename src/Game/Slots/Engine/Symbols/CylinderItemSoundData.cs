@@ -10,6 +10,8 @@ public sealed class CylinderItemSoundData {
     OnWinLineArrayIncremental = 3,
     /// <summary>One of them, drawn by lot.</summary>
     NormalRandom = 4,
+    /// <summary>A wild acts, because it has made a win.</summary>
+    Lead = 5,
   }
 
   public SoundType Type;

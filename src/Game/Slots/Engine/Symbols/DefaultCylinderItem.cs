@@ -190,9 +190,15 @@ public sealed partial class DefaultCylinderItem : Component {
   public void PlayAudio(int itemsCount, int symbolType, CylinderItemSoundData.SoundType soundType, Action<AudioData>? onPlayed = null) {
     bool climbs = soundType == CylinderItemSoundData.SoundType.OnWinLineArrayIncremental;
     if (GetSoundSettingsFinal(climbs ? 1 : itemsCount, symbolType, soundType) is not { Sounds: { Count: > 0 } sounds }) return;
-    if (climbs) SoundModelNew.Instance.Play(sounds[Math.Min(sounds.Count - 1, itemsCount)].Id);
+    if (climbs) SoundModelNew.Instance.Play(sounds[Climb(itemsCount, sounds.Count)].Id);
     else if (soundType == CylinderItemSoundData.SoundType.NormalRandom) SoundModelNew.Instance.Play(Randomizer.RandomFromList(sounds).Id);
     else foreach (var sound in sounds) SoundModelNew.Instance.Play(sound.Id, onPlayed);
+  }
+
+  /// <summary>From the lowest to the highest, and on round the highest three, so that no note is hammered.</summary>
+  private static int Climb(int step, int steps) {
+    int round = Math.Min(3, steps);
+    return step < steps ? step : steps - round + (step - steps) % round;
   }
 
   private void AnimateLater(CylinderItemAnimData entry, float seconds) {

@@ -114,7 +114,9 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     var color = line._lineNumber >= 0 ? engine.Lines[line._lineNumber].Color : ScatterColor;
     int leader = LeaderOf(line);
     if (leader >= 0) {
-      engine.GetValecItemScript(line._winningPositions[leader]).Lead(line, color);
+      var wild = engine.GetValecItemScript(line._winningPositions[leader]);
+      wild.Lead(line, color);
+      if (winLines.FindIndex(led => LeaderOf(led) >= 0) == number) wild.PlayAudio(1, wild.Type, CylinderItemSoundData.SoundType.Lead);
       yield return Wait.Seconds(LeadSeconds);
     }
     for (int order = 0; order < line._winningPositions.Count; order++)
