@@ -23,7 +23,7 @@ def lines(name, note, glint=None, scale=WIN, music=None):
     """note(midi, i): i counts the lines from 0; glint: dB of a bell two octaves up, for a note that its music would cover.
     The same instrument greets whoever comes in, with the first, fifth and eighth step of its music's key."""
     home = 72 + (tune.root(tune.read(f'{HERE}/music/{music or name}.tune')[0]['key'].split()[0]) + 5) % 12 - 5
-    save(f'{name}_hello', cut(mix(*[(i * .13, i - 2, note(home + step, i)) for i, step in enumerate((0, 7, 12))]), 1.25, .7), -21, mono=True)
+    save(f'{name}_hello', cut(mix(*[(i * .13, i - 2, note(home + step, i)) for i, step in enumerate((0, 7, 12))]), 1.25, .7), -20, mono=True)
     for i, n in enumerate(scale):
         x, bell = note(n, i), struck(hz(n + 24), .6, BELL)
         if glint is not None: x = mix((0, 0, x), (0, glint + loudness(x)[1] - loudness(bell)[1], bell))
