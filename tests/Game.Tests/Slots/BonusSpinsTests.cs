@@ -99,9 +99,9 @@ public sealed class BonusSpinsTests : IDisposable {
     Assert.True(Popup.PanelStart.Active);
     Popup.ButtonCollectSpin.Press();
     _game.Run(10);
-    Assert.False(SoundModelNew.Instance.IsPlaying(AudioConstants.Lvl_Up));
+    Assert.False(SoundModelNew.Instance.IsPlaying(AudioConstants.Free_end));
     _game.RunUntil(() => Popup.PanelEnd.Active, patience: 120);
-    Assert.True(SoundModelNew.Instance.IsPlaying(AudioConstants.Lvl_Up));
+    Assert.True(SoundModelNew.Instance.IsPlaying(AudioConstants.Free_end));
     _game.Run(7);
     Assert.True(Popup.IsOpenned && Popup.PanelEnd.Active);
     Assert.Equal(("$0", false, true), (Popup.WinCreditText.Get<Label>()!.Text, Popup.Cheers[0].Active, Popup.Comforts[0].Active));
