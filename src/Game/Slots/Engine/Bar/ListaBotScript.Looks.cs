@@ -36,7 +36,8 @@ public sealed partial class ListaBotScript {
     Label amount = named.Get<Label>()!, falling = Layouts.Copy(amount, EffectHelper.Instance.Object);
     SceneObject thing = falling.Object;
     (thing.Name, thing.Active, falling.Text) = ("Gathered", named._currentNumber > 0, amount.Text);
-    (thing.Position, thing.WorldScale) = (WinText.Object.Position, amount.Object.WorldScale);
+    thing.LocalScale = new(new(amount.Object.WorldScale.Y / thing.WorldScale.Y), 1);   // a label keeps its shape by itself
+    thing.Position = WinText.Object.Position;
     Vector2 field = thing.At;
     thing.Position = amount.Object.Position;
     thing.ScaleTo(thing.LocalScale.X * WinText.Get<Label>()!.FontSize / amount.FontSize, GatherSeconds).Ease(Eases.InQuad);
