@@ -30,20 +30,23 @@ internal sealed class BlinkWatch {
   private bool HasBlinked(Graphic graphic) {
     Look before = _before.Of(graphic), last = _last.Of(graphic), now = _now.Of(graphic);
     if (graphic.Flickers || graphic.IsDoomed || before.IsCovered || last.IsCovered || now.IsCovered) return false;
-    if (!before.IsSeen && !now.IsSeen) return last.IsInWindow && last.Light.W > LeastLight && HidesByItself(graphic.Object);
+    if (!before.IsSeen && !now.IsSeen)
+      return last.IsInWindow && last.Light.W > LeastLight && HidesByItself(graphic.Object) && !IsInList(graphic.Object);
     if (!before.IsInWindow || !now.IsInWindow || !Equals(before.Content, now.Content)) return false;
     if (Vector2.Distance(before.Middle, now.Middle) > LeastPixels) return false;
     if (!last.IsSeen) return before.Light.W > LeastLight;
     float change = Apart(before.Light, now.Light);
-    // The rows of a list that runs change places.
     return !Equals(before.Content, last.Content)
-      || Vector2.Distance(before.Middle, last.Middle) > 2 * LeastPixels && graphic.Object.GetInParents<ScrollView>() is null
+      || Vector2.Distance(before.Middle, last.Middle) > 2 * LeastPixels && !IsInList(graphic.Object)
       || Math.Min(Apart(before.Light, last.Light), Apart(last.Light, now.Light)) > Math.Max(LeastLight, 3 * change);
   }
 
   /// <summary>What comes and is then hidden by something else, such as a popup, has not blinked.</summary>
   private bool HidesByItself(SceneObject thing) =>
     (_now.Cover is null || ReferenceEquals(_now.Cover, _last.Cover)) && ReferenceEquals(_before.NearestSeen(thing), _now.NearestSeen(thing));
+
+  /// <summary>The rows of a list that runs change places, and what they show.</summary>
+  private static bool IsInList(SceneObject thing) => thing.GetInParents<ScrollView>() is not null;
 
   private static float Apart(Vector4 one, Vector4 other) {
     var apart = Vector4.Abs(one - other);

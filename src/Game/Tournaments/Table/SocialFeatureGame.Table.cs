@@ -158,7 +158,7 @@ public sealed partial class SocialFeatureGame {
       row.Seat(standing.Player, points, gained: place - row.Index);
     }
     row.Set(row.Index, standing, hasChanged: true);
-    row.Body.Opacity = standing.IsPlayer && ListItemPlayer.Active ? 0 : 1;
+    row.Body.Opacity = standing.IsPlayer && !IsInWindow(InfiniteScroller.GetCurrentIndex()) ? 0 : 1;
   }
 
   private void RedrawUserPlayer(int first) {
