@@ -9,6 +9,7 @@ using Morvane.Game.Machines.ChipRunner;
 using Morvane.Game.Machines.Devil;
 using Morvane.Game.Machines.Tigers;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Tournaments.Table;
 using Morvane.Life.Desk;
 using Morvane.Life.Proof;
@@ -20,7 +21,8 @@ public sealed partial class Bookkeeper {
   private MasterEngine? _machine;
   private DevilJackpotComponentScript? _hoard;
   private AngelMiniWinSymbolPopUp? _miniJackpot;
-  private bool _devilTakes, _devilPays, _isFreeSpin, _gambles;
+  private SlotPopup? _window;
+  private bool _tigerPays, _devilTakes, _devilPays, _isFreeSpin, _gambles;
   private long _bet, _collected, _miniJackpotShown;
   /// <summary>A tournament that is over holds its machine, with the win on the reels; that is paid when the machine closes.</summary>
   private long _held;
@@ -34,6 +36,9 @@ public sealed partial class Bookkeeper {
     if (!ReferenceEquals(machine, _machine)) SitDownAt(machine);
     if (Sight.Popup is DoubleWinCardsPopup gamble && !_gambles) ExpectWin(Sight.Amount(gamble.WinCreditText));
     _gambles = Sight.Popup is DoubleWinCardsPopup || _gambles && Sight.Popup != null;
+    if (_window != null && _window != SlotPopup.OnTop) WindowCloses(_window);
+    _window = SlotPopup.OnTop;
+    if (machine.collecting is TigersCollecting tiger) LookAtTiger(tiger);
     if (_hoard != null) LookAtDevil(_hoard);
     if (_miniJackpot != null) LookAtAngel(_miniJackpot);
   }
@@ -43,7 +48,8 @@ public sealed partial class Bookkeeper {
     _machine = machine;
     _hoard = machine.featureGame is DevilFeatureGame devil ? devil.DevilJackpotComponent : null;
     _miniJackpot = machine.collecting is AngelCollecting angel ? angel.AngelJackpotComponent.MiniWinSymbolPopUp : null;
-    _devilTakes = _devilPays = false;
+    _window = null;
+    _tigerPays = _devilTakes = _devilPays = false;
     machine.OnSpinStart.Add(type => SpinStarts(machine, type));
     machine.OnCylinderStop.Add(isLast => {
       if (!isLast) return;
@@ -97,17 +103,28 @@ public sealed partial class Bookkeeper {
         _books.Diary.Note(Diary.Deeds, "win doubled");
         _due = doubled;
       };
-    } else if (thing.GetInParents<ChipRunnerNewFeatureGamePopup>() is { } wheel && button == wheel.ClaimButton) {
-      WinBonus(wheel.WinText, wheel.ItemList.MaxBy(label => label.Object.Position.Y)!);
-    } else if (thing.GetInParents<RezaRuzezPickBucketPopup>() is { } baskets && button == baskets._winClaimButton) {
-      WinBonus(baskets.WinCreditText, baskets.FruitContainers.Single(kind => kind.FruitImages.All(fruit => fruit.Active)).WinCreditsText);
-    } else if (thing.GetInParents<AphroditeJackpotPopup>() is { } pearls) {
-      _books.AddCoins(pearls.Symbol == null ? "Aphrodite's jackpot" : "Aphrodite's bar", Sight.Amount(pearls.jackpotTextHelper));
-    } else if (Sight.Machine?.collecting is TigersCollecting tiger && button == tiger.ButtonCollectJackpot) {
-      _books.AddCoins("tiger's jackpot", Sight.Amount(tiger.TigerEyeJackpotWindowText));
     } else if (thing.GetInParents<GameStartSettingsData>() != null) {
       _books.Decisions++;
     }
+  }
+
+  /// <summary>A window of the machine has paid what it names, whether the player has pressed its button or autoplay has.</summary>
+  private void WindowCloses(SlotPopup window) {
+    switch (window) {
+      case ChipRunnerNewFeatureGamePopup wheel: WinBonus(wheel.WinText, wheel.ItemList.MaxBy(label => label.Object.Position.Y)!); break;
+      case RezaRuzezPickBucketPopup baskets:
+        WinBonus(baskets.WinCreditText, baskets.FruitContainers.Single(kind => kind.FruitImages.All(fruit => fruit.Active)).WinCreditsText);
+        break;
+      case AphroditeJackpotPopup pearls:
+        _books.AddCoins(pearls.Symbol == null ? "Aphrodite's jackpot" : "Aphrodite's bar", Sight.Amount(pearls.jackpotTextHelper));
+        break;
+    }
+  }
+
+  private void LookAtTiger(TigersCollecting tiger) {
+    bool pays = tiger.TigerEyeJackpotWindow.Active;
+    if (_tigerPays && !pays) _books.AddCoins("tiger's jackpot", Sight.Amount(tiger.TigerEyeJackpotWindowText));
+    _tigerPays = pays;
   }
 
   /// <param name="field">The one under the wheel's pointer, or that of the full crate. It may have room only for the first digits.</param>
