@@ -33,6 +33,7 @@ public sealed class EventEndTests : IDisposable {
     DevilTests.View.PlayButton.Press();
     EndIf("dice");
     DevilTests.View.CloseButton.Press();
+    DevilTests.View.OkButton.Press();
     game.Run(8);
     EndIf("payout");
     game.Run(20);
@@ -52,6 +53,7 @@ public sealed class EventEndTests : IDisposable {
     End(game);
     DevilTests.View.PlayButton.Press();
     DevilTests.View.CloseButton.Press();
+    DevilTests.View.OkButton.Press();
     MasterEngine.Ins.StartAutoSpin();
     game.RunUntil(() => Popup is LiveOpsEndPopup);
     Assert.Equal((9, 0), (DevilTests.Record.HPCurrent, DevilTests.Record.Jackpot));
