@@ -22,6 +22,9 @@ internal static class AllPopups {
 
   public static IEnumerable<string> Names => Popups.Keys;
 
+  /// <summary>Its sample needs the city, which would else lie in memory beside the lobby.</summary>
+  public static bool IsOfTheCity(string name) => Popups[name].ScreenId.Namespace!.Contains(".City.");
+
   /// <param name="only">Part of the names that are wanted.</param>
   public static void Print(string only) => Screening.Follow([
     .. Plays.Rich, "until CityButton/Button",

@@ -19,8 +19,9 @@ internal static class Memory {
 
   public static void Print() {
     string[] round = [
-      .. AllMachines.Ids().SelectMany(Visit), "open-city", "until SlotsButton", "textures the city", .. Home,
-      .. AllPopups.Names.SelectMany(Open), .. Home, "weigh",
+      .. AllMachines.Ids().SelectMany(Visit), "open-city", "until SlotsButton", "textures the city",
+      .. AllPopups.Names.Where(AllPopups.IsOfTheCity).SelectMany(Open), .. Home,
+      .. AllPopups.Names.Where(name => !AllPopups.IsOfTheCity(name)).SelectMany(Open), .. Home, "weigh",
     ];
     Plays.Follow([.. Plays.Rich, "until CityButton/Button", .. round, .. round], (play, data) => {
       play.Steps.AddAll(typeof(Memory).Assembly);
