@@ -9,8 +9,8 @@ namespace Morvane.Engine.Graphics;
 internal sealed class PictureStore {
   private const int Painters = 6, RowsAtOnce = 128, LargeBytes = 1 << 20;
 
-  /// <summary>Lobby, a machine and their popups, in a window of 1920 x 1080: so the way back and forth costs no painting.</summary>
-  private const long Room = 128 << 20, RoomAfterwards = Room / 8 * 7;
+  /// <summary>Lobby, a machine and their popups in an ordinary window: so the way back and forth costs no painting.</summary>
+  private const long Room = 112 << 20, RoomAfterwards = Room / 8 * 7;
 
   // Smaller than half its size a picture flickers; a few percent too large can't be seen.
   private const float MostShrunk = .48f, MostEnlarged = 1.07f;
