@@ -58,7 +58,11 @@ public sealed partial class MainContextBootstrap {
     ServerModel.Instance = new();
     new CloudRemoteConfig(OutsideServices.GetConfig()).InitializeRemoteConfig();
     UserModel user = UserModel.Instance = new() {
-      CloudDatabase = new(OutsideServices.GetCloud()) { Judge = SoundCopy.Judge, MergeLesser = copy => UserModel.Instance.MergeLesser(copy) },
+      CloudDatabase = new(OutsideServices.GetCloud()) {
+        Judge = SoundCopy.Judge,
+        MergeLesser = copy => UserModel.Instance.MergeLesser(copy),
+        AddPurchases = UserModel.AddPurchases,
+      },
       SocialLoginScript = new(HasAccounts ? OutsideServices.Current.Social ?? new HouseAccounts() : null),
     };
     user.SignalLoginNeeded.Add(ShowLoginScreenOnLoading);

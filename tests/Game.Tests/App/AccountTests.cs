@@ -101,7 +101,7 @@ public sealed class AccountTests : IDisposable {
       Connect(sofa, "Anna");
       sofa.Run(10);
       Assert.Equal(7, Earned);
-      Assert.Equal(StartCredit + 100, SimpleLocalStorage.Get<UserProfileVo>($"{UserModel.USER_PROFILE_VO_KEY} (replaced)")?.SoftCurrency);
+      Assert.Equal(StartCredit + 100, SimpleLocalStorage.Get<UserProfileVo>($"{UserModel.USER_PROFILE_VO_KEY} {CloudDatabase.DataId}(replaced)")?.SoftCurrency);
     }
     using (_pcs.Start("desk")) Assert.Equal(7, Earned);
   }

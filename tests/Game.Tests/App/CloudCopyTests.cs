@@ -96,6 +96,7 @@ public sealed class CloudCopyTests : IDisposable {
     ["level 0"] = whole => Altered(whole, profile => profile.PlayerLevel = 0),
     ["an absurd level"] = whole => Altered(whole, profile => profile.PlayerLevel = int.MaxValue),
     ["an absurd experience"] = whole => Altered(whole, profile => profile.ExperienceTotal = long.MaxValue),
+    ["more experience than a level takes"] = whole => Altered(whole, profile => profile.ExperienceCurrentLevel = UserProfileVo.MostCoins),
     ["an account that is a path"] = whole => Altered(whole, profile => profile.Account = "/../../elsewhere"),
     ["an absurd gift"] = whole => Altered(whole, _ => { }, gift: """{"as":9223372036854775807}"""),
     ["a level beyond all numbers as a gift"] = whole => Altered(whole, _ => { }, gift: """{"l":2147483648}"""),

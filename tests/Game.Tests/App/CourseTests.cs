@@ -43,6 +43,11 @@ public sealed class CourseTests : IDisposable {
       pcs.Session("desk", WithoutCloud, Buy);
       pcs.Session("sofa", WithoutCloud, Buy, Win(40));
     }),
+    ["bought on a third, which had fallen behind and is never started again"] = new(100, 2, 1, pcs => {
+      pcs.Session("laptop", AsAnna, Buy);
+      pcs.Session("sofa", AsAnna);
+      pcs.Meanwhile("laptop", () => pcs.Session("sofa", Win(100)), Buy);
+    }),
     ["connected from a new laptop after an evening as a guest"] = new(100, 1, 3, pcs => {
       pcs.Session("desk", AsAnna, Win(100), Reach(3), Buy);
       pcs.Session("sofa", Win(70), Win(70), Win(70), Win(70), Idle(5 * Hour));
@@ -80,6 +85,18 @@ public sealed class CourseTests : IDisposable {
     });
   }
 
+  [Fact]
+  public void What_was_bought_on_one_brings_as_much_on_the_other() {
+    const long savings = 90_000_000;
+    _pcs.Session("desk", AsAnna);
+    _pcs.Session("sofa", AsAnna);
+    _pcs.Session("desk", WithoutCloud, _ => StartedGame.Profile.CreditsInPiggyBank = savings, game => Buy(game, GameProductIds.PIGGY_BANK_BREAK1));
+    _pcs.Session("sofa", WithoutCloud, Buy, Win(1));
+    foreach (string pc in new[] { "sofa", "desk" }) _pcs.Session(pc);
+    _pcs.Session("sofa", _ =>
+      Assert.Equal(AllDefinitions.Onboarding.START_CREDIT + savings + PackOfCoins + 1, StartedGame.Profile.SoftCurrency));
+  }
+
   private static long PackOfCoins => PurchaseHelper.GetCreditsValueByGameProductId(GameProductIds.SHOP_ITEM_1, getOnlyBaseIntervalValue: false);
 
   private static void AsAnna(StartedGame game) {
@@ -88,9 +105,11 @@ public sealed class CourseTests : IDisposable {
 
   private static void LogOut(StartedGame game) => UserModel.Instance.SocialLogOut();
 
-  private static void Buy(StartedGame game) {
+  private static void Buy(StartedGame game) => Buy(game, GameProductIds.SHOP_ITEM_1);
+
+  private static void Buy(StartedGame game, string product) {
     game.ToStore();
-    PurchaseScript.Instance.BuyProductById(GameProductIds.SHOP_ITEM_1, callback: null);
+    PurchaseScript.Instance.BuyProductById(product, callback: null);
     game.Pay();
   }
 

@@ -123,8 +123,8 @@ public sealed class InternetCheckerTests : IDisposable {
   [Fact]
   public void After_one_start_with_a_wrong_date_time_passes_as_it_should() {
     const double day = 86_400, year = 365 * day;
-    double[] starts = [0, year, day, 3 * day, 30 * day, 31 * day - year, 33 * day - year];
-    double[] expected = [0, year, year, year + 2 * day, year + 29 * day, year + 29 * day, year + 31 * day];
+    double[] starts = [0, -20 * year, day / 2, year, day, 3 * day, 30 * day, 31 * day - year, 33 * day - year];
+    double[] expected = [0, 0, day / 2, year, year, year + 2 * day, year + 29 * day, year + 29 * day, year + 31 * day];
     Assert.Equal(expected, starts.Select(secondsLater => {
       _data.Restart();
       var checker = Open(secondsLater: secondsLater);

@@ -48,6 +48,13 @@ public sealed class TimeManagerTests : IDisposable {
   }
 
   [Fact]
+  public void A_timer_from_a_PC_whose_date_is_ahead_takes_no_longer_than_ever() {
+    Timers.CreateTimer("bonus", 3600);
+    Restart(Start.AddDays(-300));
+    Assert.Equal(3600, Timers.GetTimerInfoExpireteTimeFormatFloat("bonus"), .1f);
+  }
+
+  [Fact]
   public void The_device_clock_has_no_say() {
     Timers.CreateTimer("bonus", 60);
     Clock.SetUtc(Start.AddDays(1));

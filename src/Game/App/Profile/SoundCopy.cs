@@ -24,6 +24,7 @@ public static class SoundCopy {
     Demand(AreAmounts(profile.SoftCurrency, profile.OwedWin, profile.OwedLevelUpReward, profile.CreditsInPiggyBank));
     Demand(AreAmounts(profile.ExtraCurrency1, profile.ExtraCurrency2, profile.ExtraCurrency1Spent, profile.ExtraCurrency2Spent));
     Demand(AreAmounts(profile.ExperienceTotal, profile.ExperienceCurrentLevel, profile.CreditBestDealMaxAchieved));
+    Demand(profile.ExperienceCurrentLevel <= ProfileHelper.GetExperienceNeedForNextLevel(HighestLevel));
     Demand(profile.SlotsStats.TrueForAll(machine => machine.Spins is >= 0 and <= MostChanges));
     Demand(profile.Dues.TrueForAll(due => AreAmounts(Math.Abs((double)due.Coins))));
 

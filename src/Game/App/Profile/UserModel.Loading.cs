@@ -67,6 +67,17 @@ public sealed partial class UserModel {
     return false;
   }
 
+  /// <summary>
+  /// Another PC's copy has come further than the one that was to be sent. Returns it with the purchases that it lacks, so that the player
+  /// gets them there even if this PC never starts again; null when it lacks none. It may run on any thread.
+  /// </summary>
+  public static CloudDatabase.UserData? AddPurchases(CloudDatabase.UserData further, CloudDatabase.UserData unsent) {
+    UserProfileVo profile = ReadProfile(further.Data), other = ReadProfile(unsent.Data);
+    if (profile.Account != other.Account || !profile.MissPurchasesOf(other)) return null;
+    profile.Save();
+    return RecordOf(profile, RecordJson.Write(profile));
+  }
+
   /// <summary>The profile that goes on, and the other one. What was bought in either counts.</summary>
   private UserProfileVo Merge(UserProfileVo profile, CloudDatabase.UserData copy, out UserProfileVo? other) {
     other = ReadProfile(copy.Data);
@@ -111,6 +122,6 @@ public sealed partial class UserModel {
   /// <summary>It can still be found on this PC until the next one is replaced, and so until the player has played on.</summary>
   private void KeepReplaced(UserProfileVo other) {
     if (other.SessionCounter > 0 && !other.Progress.HasSameDeeds(UserProfileVo.Progress))
-      SimpleLocalStorage.Set($"{USER_PROFILE_VO_KEY} (replaced)", other);
+      SimpleLocalStorage.Set($"{USER_PROFILE_VO_KEY} {UserProfileVo.Account}(replaced)", other);
   }
 }

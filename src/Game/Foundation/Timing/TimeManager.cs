@@ -44,6 +44,7 @@ public sealed class TimeManager {
     Instance._state = timeManagerVO;
     Instance._nextRefresh = 0;
     Instance.SynchServerTime(synchTime);
+    if (Instance._syncTime is not null) Instance.ShortenWaits();
   }
 
   /// <summary>Takes the given moment for now. A zero date-time means that no time is known yet.</summary>
@@ -173,6 +174,15 @@ public sealed class TimeManager {
   public long GetTimeStampTime(string timeStampId, bool absoluteTimeStamp) {
     if (_state.TimeStamps.Find(entry => entry.Id == timeStampId) is not { } stamp) return 0;
     return absoluteTimeStamp ? stamp.Stamp : GetTimeStamp() - stamp.Stamp;
+  }
+
+  /// <summary>Another PC, whose date is ahead, may have started a timer: nobody waits for longer than the whole of it.</summary>
+  private void ShortenWaits() {
+    foreach (var entry in _state.RunningTimers) {
+      TimerInfoVO timer = entry.TimerInfo;
+      bool isTooLong = timer._Duration > 0 && GetTimerInfoExpireteTime(timer) > timer._Duration + 1;
+      if (isTooLong) SetExpiration(timer, GetCurrentTime().AddSeconds(timer._Duration));
+    }
   }
 
   private void RefreshLazily() {

@@ -17,6 +17,9 @@ public sealed partial class CloudDatabase {
   /// <summary>Another PC has written since the login, and its copy is to be replaced. False when what is to replace it lacks something of it.</summary>
   public Func<UserData, bool>? MergeLesser { get; init; }
 
+  /// <summary>Another PC's copy has come further than the second one. Returns it with what it lacks of that; null when that is nothing.</summary>
+  public Func<UserData, UserData, UserData?>? AddPurchases { get; init; }
+
   /// <summary>
   /// Has a copy sent. One that comes too soon is answered with false, and goes out when the interval is over unless a later one does.
   /// </summary>
@@ -73,15 +76,22 @@ public sealed partial class CloudDatabase {
     bool replacesAny = kind == DBDataType.device && IsNodeOutdated;
     if (there is not null && there.Order != "" && there.Order != TakenOrder) return false;
     if (there is not null && !replacesAny) {
-      if (there.Progress > record.Progress) return false;
+      if (there.Progress > record.Progress) {
+        if (await Background.Run(() => AddPurchases?.Invoke(there, record), CloudFolder.Lane) is { } richer) await Write(richer);
+        return false;
+      }
       if (found != _known.Document && MergeLesser?.Invoke(there) == false) return false;
     }
 
-    long now = new DateTimeOffset(Clock.Utc).ToUnixTimeSeconds();
-    string document = await Background.Run(() => CloudDocument.Write(record, node, now, kind == DBDataType.social), CloudFolder.Lane);
-    await store.Write(node, document).InTime();
-    _known = (document, record);
+    _known = (await Write(record), record);
     if (replacesAny) IsNodeOutdated = false;
     return true;
+
+    async Task<string> Write(UserData copy) {
+      long now = new DateTimeOffset(Clock.Utc).ToUnixTimeSeconds();
+      string document = await Background.Run(() => CloudDocument.Write(copy, node, now, kind == DBDataType.social), CloudFolder.Lane);
+      await store.Write(node, document).InTime();
+      return document;
+    }
   }
 }

@@ -15,13 +15,17 @@ public sealed class PcClock : ITimeSource {
   /// <summary>No clock has said so: the record is wrong, and there would be no time left to count.</summary>
   private static readonly DateTime Impossible = new(9000, 1, 1);
 
+  /// <summary>Nobody has more to wait for. If the PC was so far behind and has caught up, its clock was wrong then and is right now.</summary>
+  private static readonly long GreatLead = TimeSpan.FromDays(30).Ticks;
+
   private readonly DateTime _start;
   private readonly double _startedAt = Clock.RealNow, _sleptBefore = Sleep.SecondsSoFar();
 
   public PcClock() {
     DateTime pc = Clock.Utc;
-    long lead = SimpleLocalStorage.Get<long>(Lead);
-    long start = Math.Max(SimpleLocalStorage.Get<SerializableDateTime>(LatestTimeSeen)._ticks, pc.Ticks + Math.Max(lead, 0));
+    long lead = SimpleLocalStorage.Get<long>(Lead), latest = SimpleLocalStorage.Get<SerializableDateTime>(LatestTimeSeen)._ticks;
+    bool hasCaughtUp = lead > GreatLead && pc.Ticks >= latest;
+    long start = hasCaughtUp ? pc.Ticks : Math.Max(latest, pc.Ticks + Math.Max(lead, 0));
     _start = start < Impossible.Ticks ? new(start, DateTimeKind.Utc) : pc;
     if (lead != (_start - pc).Ticks) SimpleLocalStorage.Set(Lead, (_start - pc).Ticks);
   }

@@ -10,4 +10,7 @@ public sealed class BoughtGameProductVO {
   public int Session;
   public long ImpressionBuySomethingNumber;
   public string Token = "";
+
+  /// <summary>What it has brought; earlier versions of the game left it at 0.</summary>
+  public long Coins;
 }

@@ -21,15 +21,13 @@ public static partial class PurchaseHelper {
 
   /// <summary>Gives the player what he paid for. Goods and receipt are on the disk together before anything is shown or told.</summary>
   /// <param name="callback">Null for a purchase that nobody waits for: it is shown when the player is free.</param>
-  public static void ProcessValidPurchase(GameProductVo product, Action<string, bool>? callback, string purchaseToken) {
+  /// <param name="missedCoins">What it has already brought in another profile of the player; 0 for a new purchase.</param>
+  public static void ProcessValidPurchase(GameProductVo product, Action<string, bool>? callback, string purchaseToken, long missedCoins = 0) {
     long coinsBefore = ProfileHelper.GetSoftCurrency();
-    // The golden wheel's value is only the base of what its fields pay.
-    long credits = product.CategoryId == CATEGORY_OFFER_DEAL_OF_FUN
-      ? 0
-      : GetCreditsValueByGameProductId(product, getOnlyBaseIntervalValue: false);
+    long credits = missedCoins > 0 ? missedCoins : CoinsOf(product);
     // Whoever saves the profile at the first news of the coins saves the receipt with them.
-    BoughtGameProductVO bought = Record(product, purchaseToken);
-    Action? show = Give(product, credits, isAwaited: callback is not null);
+    BoughtGameProductVO bought = Record(product, credits, purchaseToken);
+    Action? show = missedCoins > 0 ? GiveCoins(credits) : Give(product, credits, isAwaited: callback is not null);
     if (credits != 0) BrainScript.TrackRealPaymentAddCredit(credits);
     RefreshPurchaseTier(product);
     DrawNextBonus(product.CategoryId);
@@ -49,7 +47,7 @@ public static partial class PurchaseHelper {
       if (GetGameProductById(receipt.GameProductId) is not { } product) continue;
       // Within the same write: the goods, their receipt, and that nothing is missing any more.
       Profile.MissedPurchases.Remove(receipt);
-      if (!IsDelivered(receipt.Token)) ProcessValidPurchase(product, callback: null, receipt.Token);
+      if (!IsDelivered(receipt.Token)) ProcessValidPurchase(product, callback: null, receipt.Token, receipt.Coins);
     }
   }
 
@@ -77,11 +75,18 @@ public static partial class PurchaseHelper {
         ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.DEFAULT, onlyRealCurrency: true, CountSeconds);
         return null;
       default:
-        if (credits <= 0) return null;
-        ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, onlyRealCurrency: true, CountSeconds);
-        return () => PurchaseRewardPopupView.Show(credits);
+        return credits > 0 ? GiveCoins(credits) : null;
     }
   }
+
+  private static Action GiveCoins(long credits) {
+    ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, onlyRealCurrency: true, CountSeconds);
+    return () => PurchaseRewardPopupView.Show(credits);
+  }
+
+  // The golden wheel's value is only the base of what its fields pay.
+  private static long CoinsOf(GameProductVo product) =>
+    product.CategoryId == CATEGORY_OFFER_DEAL_OF_FUN ? 0 : GetCreditsValueByGameProductId(product, getOnlyBaseIntervalValue: false);
 
   private static void TrackPayment(BoughtGameProductVO bought, long coinsBefore) {
     StoreProduct? ware = PurchaseScript.Instance.ProductFactory.GetPurchaseProductById(bought.PurchaseProductId)?.StoreProduct;
@@ -90,7 +95,7 @@ public static partial class PurchaseHelper {
       ware?.Currency ?? "USD", ware?.Price ?? bought.BasePrice, bought.BasePrice, coinsBefore);
   }
 
-  private static BoughtGameProductVO Record(GameProductVo product, string purchaseToken) {
+  private static BoughtGameProductVO Record(GameProductVo product, long coins, string purchaseToken) {
     var bought = new BoughtGameProductVO {
       GameProductId = product.GameProductId,
       PurchaseProductId = product.PurchaseProductId,
@@ -100,6 +105,7 @@ public static partial class PurchaseHelper {
       Session = Profile.SessionCounter,
       ImpressionBuySomethingNumber = Profile.ImpressionBuySomethingCounter,
       Token = purchaseToken,
+      Coins = coins,
     };
     Profile.ProductsOwnedList.Add(bought);
     Profile.ImpressionsToDecreasePurchaseTier = AllDefinitions.InAppPurchases.IMPRESSSIONS_PURCHASE_TIER_DECREASE;
