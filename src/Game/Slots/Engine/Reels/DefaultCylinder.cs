@@ -220,14 +220,14 @@ public sealed class DefaultCylinder : Component {
 
   /// <summary>
   /// Each kind of symbol in the window sounds once, the more thrilling the more of it have landed; and not at all when too few can still
-  /// come.
+  /// come. A first one wants more than the last chance.
   /// </summary>
   private void PlayOnStopAudios() {
     for (int i = 1; i <= Height; i++) {
       int type = CylinderItems[i].Type, count = 0;
       if (CylinderItems.FindIndex(1, item => item.Type == type) != i) continue;
       for (int reel = 0; reel <= Index; reel++) count += _engine.Cylinders[reel].CountOf(type);
-      if (count + _engine.Cylinders.Count - 1 - Index >= SymbolsToWin)
+      if (count + _engine.Cylinders.Count - 1 - Index >= (count == 1 ? SymbolsToWin + 1 : SymbolsToWin))
         CylinderItems[i].PlayAudio(count, type, CylinderItemSoundData.SoundType.OnCylinderStop);
     }
   }
