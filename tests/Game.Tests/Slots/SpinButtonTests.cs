@@ -45,6 +45,23 @@ public sealed class SpinButtonTests : IDisposable {
   }
 
   [Fact]
+  public void A_slow_press_on_running_reels_places_no_bet() {
+    Open(Spins.Lose);
+    double landed = 0;
+    Machine.OnCylinderStop.Add(isLast => landed = isLast ? Clock.UnscaledNow : landed);
+    Reach(0, () => Press(ClickSeconds, byKey: false));
+    double start = Clock.UnscaledNow;
+    _game.RunUntil(() => Machine.WaitsForPress);
+    Reach(landed - start - Step, () => Press(ClickSeconds, byKey: false));
+    int spins = _spins;
+    Press(.65, byKey: false);
+    Assert.True(Machine.IsAtRest);
+    Assert.Equal(spins, _spins);
+    Press(ClickSeconds, byKey: false);
+    Assert.Equal(spins + 1, _spins);
+  }
+
+  [Fact]
   public void More_presses_end_a_win_no_later() {
     Open(Spins.Win);
     double end = 0, last = double.MaxValue;

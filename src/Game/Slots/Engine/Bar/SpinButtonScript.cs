@@ -44,14 +44,15 @@ public sealed class SpinButtonScript : Component {
   /// <summary>Presses on it do what those on the button do.</summary>
   public void Connect(SaveMouseDown press) {
     var engine = LevelScreenView.Instance.CurrentLevelEngine!;
-    bool endsAutoplay = false;
+    bool endsAutoplay = false, meetsReels = false;
     press.SetHoldTime(AutoplayHoldSeconds);
     press.DOWN.Add(() => {
-      endsAutoplay = engine.IsAutoSpin;
+      (endsAutoplay, meetsReels) = (engine.IsAutoSpin, engine.IsSpinning);
       engine.StopAutoSpin();
     });
     press.CLICK.Add(() => {
-      if (!endsAutoplay) engine.SpinButtonClick();
+      // Who wanted to hurry the reels, and let go only after them, wants no other bet.
+      if (!endsAutoplay && !(meetsReels && engine.IsAtRest)) engine.SpinButtonClick();
     });
     press.HOLD.Add(engine.StartAutoSpin);
     press.DOWN.Add(() => Sink(Sunk, .06, Eases.OutQuad));
