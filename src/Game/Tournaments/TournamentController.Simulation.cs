@@ -18,6 +18,10 @@ public sealed partial class TournamentController {
   /// <summary>Every step up to the end has been played.</summary>
   public bool IsPlayedOut => !WorkInProgress && Data.Step >= FloatToStepsNormalized(1);
 
+  /// <summary>The opponents have caught up with the time, but for the step that may just have come due.</summary>
+  public bool KnowsPlaces => Data.Step >= StepsDue - 1;
+
+  private int StepsDue => Math.Max(0, (int)MathF.Floor((Data.TimerLength - TimeLeft) / StepSeconds));
   private float StepSeconds => _config.JACKPOT_SOCIAL_PLAYER_UPDATE;
 
   public float StepsToFloatNormalized(float steps) => StepSeconds * steps / Data.TimerLength;
@@ -30,7 +34,7 @@ public sealed partial class TournamentController {
     try {
       int target;
       using (Gate.Hold()) {
-        target = Math.Max(0, (int)MathF.Floor((Data.TimerLength - TimeLeft) / StepSeconds));
+        target = StepsDue;
         Data.Step = Math.Min(Data.Step, target);
       }
       while (Data.Step < target)

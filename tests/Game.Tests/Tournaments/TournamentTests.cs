@@ -25,6 +25,7 @@ public sealed class TournamentTests : IDisposable {
   private static long Coins => StartedGame.Profile.SoftCurrency;
   private static MasterEngine Machine => LevelScreenView.Instance.CurrentLevelEngine!;
   private static SocialFeatureGame Table => Machine.featureGame!.Get<SocialFeatureGame>()!;
+  private static List<TournamentItemScript> Rows => StartedGame.Popup!.Object.AllInChildren<TournamentItemScript>();
 
   public void Dispose() {
     _game.Dispose();
@@ -232,19 +233,29 @@ public sealed class TournamentTests : IDisposable {
     _game.Join().Lead();
     ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
     _game.Run(2);
-    Assert.Equal(["PLAY", "JOIN", "JOIN"], Rows().Select(row => row.ButtonText.Text));
-    Assert.StartsWith("Position: 1 / ", Rows()[0].DescriptionText.Text);
+    Assert.Equal(["PLAY", "JOIN", "JOIN"], Rows.Select(row => row.ButtonText.Text));
+    Assert.StartsWith("Position: 1 / ", Rows[0].DescriptionText.Text);
     TournamentSteps.SetTimeLeft(5);
     _game.Run(1.1);
-    Assert.Equal([false, true, true], Rows().Select(row => row.SelectorButton.Interactable));
+    Assert.Equal([false, true, true], Rows.Select(row => row.SelectorButton.Interactable));
 
     // One in which he has points outlasts his rise.
     StartedGame.Profile.PlayerLevel = 500;
     Logic.Data.Regenerate();
     Assert.Equal(["Junior", "Grandmaster", "Master", "Expert"],
       SocialManager.Instance.TournamentTypes().Select(type => type["SlotDefSocial".Length..]));
+  }
 
-    static List<TournamentItemScript> Rows() => StartedGame.Popup!.Object.AllInChildren<TournamentItemScript>();
+  [Fact]
+  public void The_selection_never_tells_a_place_of_long_ago() {
+    _game.Join().Lead(300).Leave();
+    Clock.Skip(900);
+    _game.Run(1.1);
+    Logic.ShowSelection();
+    SocialEvents.ON_TICK.Dispatch(Junior);   // a second may end before the opponents have caught up
+    Assert.Equal("Position: ...", Rows[0].DescriptionText.Text);
+    _game.Run(1);
+    Assert.Matches("Position: [0-9]{2} / ", Rows[0].DescriptionText.Text);
   }
 
   [Fact]

@@ -1,5 +1,3 @@
-using Morvane.Game.Tournaments.Records;
-
 namespace Morvane.Game.Tournaments.Popups;
 
 /// <summary>One tournament of the selection: its time, its pool, and the player's place or else its bets.</summary>
@@ -8,9 +6,6 @@ public sealed class TournamentItemScript : Component {
 
   private long lastValue;
   private string? _bets;
-
-  /// <summary>The opponents of a tournament at which nobody has looked have to catch up first.</summary>
-  private bool _knowsPlace;
 
   public Button SelectorButton;
   public Label TimerText, ButtonText, DescriptionText;
@@ -27,20 +22,16 @@ public sealed class TournamentItemScript : Component {
   protected override void OnEnable() {
     (JackpotText._clearZero, JackpotText._prefix) = (true, "$");
     JackpotText.SetNumber(0);
-    (_bets, _knowsPlace) = (null, false);
-    SocialEvents.ON_TICK.Add(OnTick);
+    _bets = null;
+    SocialEvents.ON_TICK.Add(OnTournamentUpdate);
     var logic = SocialManager.Instance.Logic;
     if (logic.Data.Find(MyTournamentType) is not { } tournament) return;
     OnTournamentUpdate(tournament);
-    logic.Job.UpdateTournamentAsync(tournament, onCompleted: () => OnTick(tournament));
+    // Nobody may have looked at it for long.
+    logic.Job.UpdateTournamentAsync(tournament, onCompleted: () => OnTournamentUpdate(tournament));
   }
 
-  protected override void OnDisable() => SocialEvents.ON_TICK.Remove(OnTick);
-
-  private void OnTick(TournamentController tournament) {
-    _knowsPlace |= tournament.Type == MyTournamentType;
-    OnTournamentUpdate(tournament);
-  }
+  protected override void OnDisable() => SocialEvents.ON_TICK.Remove(OnTournamentUpdate);
 
   private void SelectorButtonClick() {
     ButtonClick.Report(this);
@@ -50,22 +41,27 @@ public sealed class TournamentItemScript : Component {
   private void OnTournamentUpdate(TournamentController updatedTournament) {
     if (updatedTournament.Type != MyTournamentType) return;
     float seconds = updatedTournament.TimeLeft;
-    List<PlayerData>? joined = updatedTournament.IsUserPlaying() ? updatedTournament.GetConnectedPlayers() : null;
+    string? position = updatedTournament.IsUserPlaying() ? Position(updatedTournament) : null;
     SelectorButton.Interactable = seconds > LastJoin;
     UpdateLabels(
       seconds > 1 ? DateTimeHelper.FormatSimple(seconds) : "FINISHED!", seconds > 1 ? updatedTournament.GetJackpot() : 0,
-      joined?.FindIndex(each => each.IsRealPlayer) + 1 ?? -1, joined?.Count ?? 0,
-      _bets ??= $"Min Bet {Coins(SocialHelper.GetMinBet(MyTournamentType))}\nMax Bet {Coins(SocialHelper.GetMaxBet(MyTournamentType))}");
+      position, _bets ??= $"Min Bet {Coins(SocialHelper.GetMinBet(MyTournamentType))}\nMax Bet {Coins(SocialHelper.GetMaxBet(MyTournamentType))}");
 
     static string Coins(long bet) => StringHelper.FormatCurrency(bet, prefix: true);
   }
 
-  private void UpdateLabels(string timerText, long jackpot, int pIndex, int totalPlayers, string descriptionText) {
+  private static string Position(TournamentController tournament) {
+    if (!tournament.KnowsPlaces) return "Position: ...";
+    var joined = tournament.GetConnectedPlayers();
+    return $"Position: {joined.FindIndex(each => each.IsRealPlayer) + 1} / {joined.Count}";
+  }
+
+  private void UpdateLabels(string timerText, long jackpot, string? position, string bets) {
     TimerText.Text = timerText;
     if (jackpot > 0) lastValue = jackpot;
     JackpotText.SetNumberWithAnimation(lastValue, CountSeconds);
     Flags.Active = lastValue == 0;
-    DescriptionText.Text = pIndex <= 0 ? descriptionText : _knowsPlace ? $"Position: {pIndex} / {totalPlayers}" : "Position: ...";
-    ButtonText.Text = pIndex > 0 ? "PLAY" : "JOIN";
+    DescriptionText.Text = position ?? bets;
+    ButtonText.Text = position != null ? "PLAY" : "JOIN";
   }
 }
