@@ -52,11 +52,11 @@ public static class LocalStorage {
     string waiting = $"{Folder} of {from}", coming = $"{Folder} of {to}";
     Faults.Guard("changing the storage", () => {
       // A run that ended halfway has done a part of this.
-      if (Directory.Exists(Folder) && !Directory.Exists(waiting)) Directory.Move(Folder, waiting);
+      if (Directory.Exists(Folder) && !Directory.Exists(waiting)) SafeFile.MoveFolder(Folder, waiting);
       if (!Directory.Exists(coming)) return;
       ClearAllREFACTORING();
       if (Directory.Exists(Folder)) Directory.Delete(Folder);
-      Directory.Move(coming, Folder);
+      SafeFile.MoveFolder(coming, Folder);
     });
   }
 

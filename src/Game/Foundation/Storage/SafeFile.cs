@@ -24,6 +24,8 @@ public static class SafeFile {
 
   public static void Delete(string path) => Insist(() => File.Delete(path));
 
+  public static void MoveFolder(string from, string to) => Insist(() => Directory.Move(from, to));
+
   private static void Move(string from, string to) => Insist(() => File.Move(from, to, overwrite: true));
 
   // A virus scanner reads whatever has just been written, and Windows neither moves nor deletes a file that is being read.
