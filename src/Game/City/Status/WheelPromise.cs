@@ -3,6 +3,13 @@ namespace Morvane.Game.City.Status;
 /// <summary>Says, wherever gems are spent, what the next city status will make of the lucky wheel. At the highest it says nothing.</summary>
 public sealed class WheelPromise : Component {
   protected override void OnEnable() {
+    Tell();
+    CityStatusProgressSingleton.NewStatusShown.Add(Tell);
+  }
+
+  protected override void OnDisable() => CityStatusProgressSingleton.NewStatusShown.Remove(Tell);
+
+  private void Tell() {
     int next = ProfileHelper.GetCityStatus()._Status + 1;
     Object.Get<Label>()!.Text = next > AllDefinitions.Economy.GetCityStatusInterval().Count ? ""
       : $"CITY STATUS {next}: LUCKY WHEEL UP TO {CityStatusInfoPopup.TopPrize(next):#,##0}";
