@@ -88,7 +88,7 @@ public sealed partial class MasterEngine {
     if (Rules.HasStoredSpins) ListaTopScript.Instace.BackButton.Interactable = true;
     if (!TakesNoSpins) return;
     ListaBot.SetButtonsInteractable(false, Bet);
-    ListaBot.SpinButtonScript.SpinButton.Interactable = false;
+    ListaBot.SpinButtonScript.SwitchOff();
   }
 
   public bool GetStopAutoSpinStateCollectCondition() => IsWin;

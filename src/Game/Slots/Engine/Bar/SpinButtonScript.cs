@@ -33,6 +33,13 @@ public sealed class SpinButtonScript : Component {
     _buttonImage.Picture = (States)state == States.AutoSpin ? _autoSpinButton : _spinButton;
   }
 
+  /// <summary>For good: it takes no press, and looks like it.</summary>
+  public void SwitchOff() {
+    SpinButton.Interactable = SpinButton.Get<SaveMouseDown>()!.interactable = false;
+    _buttonImage.Grade = new() { Saturation = .15f };
+    _infoText.Text = "";
+  }
+
   /// <summary>The next spin costs nothing.</summary>
   private static bool IsFree {
     get {
@@ -63,7 +70,7 @@ public sealed class SpinButtonScript : Component {
 
   protected override void OnFrame() {
     var engine = LevelScreenView.Instance.CurrentLevelEngine!;
-    Breath.Enabled = !engine.IsSpinning && !engine.IsCountingWin && !engine.IsAutoSpin;
+    Breath.Enabled = SpinButton.Interactable && !engine.IsSpinning && !engine.IsCountingWin && !engine.IsAutoSpin;
   }
 
   private void Sink(float scale, double seconds, Ease ease) {
