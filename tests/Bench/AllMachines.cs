@@ -25,6 +25,8 @@ internal static class AllMachines {
   public static void Print(string id) => Screening.Follow([
     "hurry 4", .. Plays.Rich, $"in-season {id}", "until CityButton/Button", "hurry 1", "wait .3",
     $"measure {id} opens", $"open {id}", "uncovered", "machine-opened",
+    // Meanwhile LEVEL UP and the shop are made ready, once a run: that is no part of the spins.
+    $"measure {id} greets", "wait .3", "hurry 8", "wait 4", "hurry 1", "done",
     $"measure {id} spins", "wait .3", "win", "wait 1", "hurry 8", "spins 0", "done",
     $"measure {id} paytable", "click InfoButton", "wait 2", "key Escape", "wait 1", "done", .. Screening.Rest(id),
     "hurry 24", $"measure {id} features", "features", "done",

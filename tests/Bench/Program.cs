@@ -3,7 +3,7 @@ using Morvane.Bench;
 const string Usage = """
   Bench                  start, machines, popups, city and memory, and a table of the targets
   Bench start            the published game's first picture, beside an empty window
-  Bench machines [ID]    each as the first of a run: opening, a win, its paytable, its features, rest; ID may be a part of one
+  Bench machines [ID]    each as the first of a run: opening, its greeting, a win, its paytable, its features, rest; ID may be a part of one
   Bench popups [NAME]    the lobby and every popup; NAME may be a part of one
   Bench city             the full city, with a house dragged about
   Bench waits            back to the lobby, LEVEL UP and the shop, until they are whole; also with two cores, and textures at 3840 × 2160
