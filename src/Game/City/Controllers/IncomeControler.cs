@@ -17,7 +17,7 @@ public sealed class IncomeControler(float updateTime) : AControler(typeof(InCome
   private bool m_ViewMode;
 
   /// <summary>One building's share of a collection: its coins, how many of them are seen to fly, and from where.</summary>
-  private readonly record struct RewardCache(long Reward, long CoinsCount, Vector3 Position);
+  private readonly record struct RewardCache(long Reward, long CoinsCount, Vector3 Position, Vector3 Roof);
 
   private static BuildingNotificationManazer Markers => BuildingNotificationManazer.Instance;
   private static List<IncomeBuildingVO> Records => BuildingFactory.GetStorage()._IncomeBuildingVOs;
@@ -81,12 +81,12 @@ public sealed class IncomeControler(float updateTime) : AControler(typeof(InCome
 
     AnalyticsWrapper.TrackBuildingCollect(total);
     var purse = CityBuilderScreenView.Instance.CurrencyPanelAnimator.GetCoinPosition();
-    foreach (var (index, (reward, count, position)) in _rewards.Index()) {
+    foreach (var (index, (reward, count, position, _)) in _rewards.Index()) {
       long flying = coins > MostCoins ? (long)((double)MostCoins / coins * count) : count;
       EffectHelper.Instance.AddSoftCurrencyAnimated(
         reward, position, purse, CurrencyDispatcher.DEFAULT, overrideCoinsCount: flying, playSound: index == 0);
     }
-    CityBuilderGameLogic.AnimateCurrencyInfo(total, CurrencyID.CURRENCY_COINS, _rewards is [var only] ? only.Position : Vector3.One);
+    CityBuilderGameLogic.AnimateCurrencyInfo(total, CurrencyID.CURRENCY_COINS, _rewards is [var only] ? only.Roof : Vector3.One);
     BuildingDefinitionManazer.SIGNAL_TIME_INFLUENCE.Dispatch();
     return true;
   }
@@ -108,7 +108,8 @@ public sealed class IncomeControler(float updateTime) : AControler(typeof(InCome
     var building = BuildingOperations.GetBuilding(uniqId)!;
     building.Cheer();
     var start = building.Object.ToWorldPoint(new(0, CoinsAboveGround));
-    return new(reward, EffectHelper.Instance.GetTotalCoins(reward), new(start, 0));
+    var roof = building.Object.ToWorldPoint(new(0, building.Object.Size.Y));
+    return new(reward, EffectHelper.Instance.GetTotalCoins(reward), new(start, 0), new(roof, 0));
   }
 
   private void ShowMarkers(IncomeBuildingVO record) {

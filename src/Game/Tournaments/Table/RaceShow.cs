@@ -95,7 +95,7 @@ public sealed class RaceShow : Component {
   private void TickPast(int rivals) {
     int ticks = Math.Min(rivals, MostTicks);
     for (int tick = 1; tick <= ticks; tick++)
-      Tweens.Pause(ClimbSeconds * (1 - Math.Cbrt(1 - (double)tick / ticks)), Chase)
+      Tweens.Pause(ClimbSeconds * (1 - Math.Sqrt(1 - (double)tick / ticks)), Chase)
         .OnComplete(() => SoundModelNew.Instance.Play("count_tick"));
   }
 }

@@ -133,7 +133,7 @@ public sealed partial class SocialFeatureGame {
     if (atOnce) InfiniteScroller.SetCurrentIndex(to);
     else InfiniteScroller
       .SlideTo(to, Math.Min(SlideSecondsARow * Math.Abs(first - to), RaceShow.ClimbSeconds), onCompleted: () => RedrawCachedPlayers(force: false))
-      .Ease(Eases.OutCubic);
+      .Ease(Eases.OutQuad);
   }
 
   private bool IsInWindow(int first) => first < _place && _place < Math.Min(first + itemsCount, PlayersCache.Count) - 1;
