@@ -37,8 +37,8 @@ public sealed partial class MasterEngine {
   /// <summary>Nothing goes on until the player spins or collects.</summary>
   public bool WaitsForPress => states.Length > 0 && CurrentState.WaitsForPress;
 
-  /// <summary>All of the spin has been shown; what comes now sells or announces.</summary>
-  public bool IsSpinOver => CurrentState is EndSpinState;
+  /// <summary>No spin runs, or all of it has been shown: what comes now sells or announces.</summary>
+  public bool IsSpinOver => !IsSpinUnderWay || CurrentState is EndSpinState;
 
   /// <summary>Between two spins, and outside any feature.</summary>
   public bool IsAtRest => WaitsForPress && !IsSpinUnderWay && !IsFeatureSpin;
