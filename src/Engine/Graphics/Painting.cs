@@ -54,8 +54,9 @@ internal sealed class Painting(Picture picture, float scale) {
         canvas.Clear(SKColors.Transparent);
         canvas.Translate(Border - part.Left, Border - part.Top);
         canvas.ClipRect(part);
-        using var smear = file.Smear > 0 ? SKImageFilter.CreateBlur(0, file.Smear * Scale) : null;
-        using var layer = smear is null ? null : new SKPaint { ImageFilter = smear };
+        using var blur = file.Smear > 0 ? SKImageFilter.CreateBlur(0, file.Smear * Scale)
+          : file.Softness > 0 ? SKImageFilter.CreateBlur(file.Softness * Scale, file.Softness * Scale, SKShaderTileMode.Clamp) : null;
+        using var layer = blur is null ? null : new SKPaint { ImageFilter = blur };
         if (layer is not null) canvas.SaveLayer(layer);
         canvas.DrawPicture(drawing);
         canvas.RestoreToCount(1);

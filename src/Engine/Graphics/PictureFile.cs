@@ -10,8 +10,9 @@ namespace Morvane.Engine.Graphics;
 /// <summary>Where a picture's file is and how large it is drawn, known without painting it.</summary>
 /// <param name="MostPixels">Of its longer side. A soft light says so itself: it gains nothing from being painted large.</param>
 /// <param name="Smear">How far the picture is blurred upwards and downwards, in canvas units.</param>
+/// <param name="Softness">How far out of focus it is, in canvas units.</param>
 /// <param name="Layer">Which layer of a picture with moving parts is meant; none for all of it.</param>
-internal readonly record struct PictureFile(string Path, Vector2 Size, float MostPixels, float Smear = 0, int? Layer = null) {
+internal readonly record struct PictureFile(string Path, Vector2 Size, float MostPixels, float Smear = 0, float Softness = 0, int? Layer = null) {
   public const char LayerMark = '|';
 
   /// <summary>In canvas units. What is as wide as the window lies behind everything, and is soft enough for the largest screens.</summary>
@@ -19,13 +20,16 @@ internal readonly record struct PictureFile(string Path, Vector2 Size, float Mos
 
   private const float FileUnitsPerCanvasUnit = 2, MostPixelsOfAny = 4096, MostPixelsOfBackgrounds = 2560;
 
+  /// <summary>So many pixels to the unit are enough for a picture that is one unit out of focus.</summary>
+  private const float PixelsForSoftness = 1.5f;
+
   /// <summary>Bytes within which the opening tag of a drawing ends.</summary>
   private const int LongestHead = 4096;
 
   /// <summary>The room above and below a smeared picture, in which it fades.</summary>
   public float Margin => Smear * 2;
 
-  /// <summary>"name~9" is the picture of that name as it looks while it rushes past, "name|2" its third layer.</summary>
+  /// <summary>"name~9" is the picture of that name as it looks while it rushes past, "name@2" as it looks far behind what is in focus, "name|2" its third layer.</summary>
   public static PictureFile Find(string name) {
     if (name.LastIndexOf(LayerMark) is > 0 and int end && int.TryParse(name[(end + 1)..], out int layer))
       return Find(name[..end]) with { Layer = layer };
@@ -33,6 +37,10 @@ internal readonly record struct PictureFile(string Path, Vector2 Size, float Mos
       var still = Find(name[..mark]);
       var moving = still with { Smear = smear };
       return moving with { Size = still.Size + new Vector2(0, 2 * moving.Margin) };
+    }
+    if (name.LastIndexOf('@') is > 0 and int sign && TryParse(name[(sign + 1)..], out float softness)) {
+      var sharp = Find(name[..sign]);
+      return sharp with { Softness = softness, MostPixels = MathF.Min(sharp.MostPixels, MathF.Max(sharp.Size.X, sharp.Size.Y) * PixelsForSoftness / softness) };
     }
     string path = PathOf(name);
     try {

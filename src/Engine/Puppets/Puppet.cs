@@ -18,7 +18,7 @@ public sealed class Puppet {
       var drawing = new PartedDrawing(file);
       Parts = [.. drawing.Parts];
       // A blurred copy moves only as a whole.
-      if (Parts.Length == 1 || picture.Name.Contains('~')) return;
+      if (Parts.Length == 1 || picture.Name.AsSpan().ContainsAny('~', '@')) return;
       Layers = [.. drawing.Layers.Select((layer, i) => (layer.Part, Pictures.GetLayer(picture, i)))];
     } catch (Exception error) {
       Faults.Report(ContentException.In(path, error), $"picture {picture.Name}");
