@@ -8,6 +8,9 @@ public sealed class Ear : Component {
 
   public static IEnumerable<string> Music => Audible.Where(IsMusic).Select(sound => sound.Name);
 
+  /// <summary>Nothing pushes it back.</summary>
+  public static bool HearsMusicInFront => Audible.Any(sound => IsMusic(sound) && sound.Volume > .79f);
+
   private static IEnumerable<Playback> Audible => AudioDevice.Sounds.Where(sound => sound.IsPlaying && sound.Volume > 0);
 
   public static Ear Listen() => new SceneObject("Ear").Add<Ear>();

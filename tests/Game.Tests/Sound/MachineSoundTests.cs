@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Morvane.Game.App.Sound;
+using Morvane.Game.Bonus.Celebrations;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
@@ -48,14 +49,19 @@ public sealed class MachineSoundTests : IDisposable {
     Machine.OnCollect.Add(() => Expect("collecting", "/collect"));
     Machine.OnFeatureStart.Add(() => Expect("the feature's start", Special, within: 5));
     Machine.OnFeatureEnd.Add(() => Expect("the feature's end", Special, within: 5));
+    // The last reel always keeps the player waiting, if it may.
+    Machine.SpinningOverride.Variations[0].Chance = 1;
     foreach (Spin spin in Enum.GetValues<Spin>()) {
       if (!Start(spin)) continue;
       if (spin == Spin.Win) Expect("a line", "_line_", within: 15);
       else Expect($"the {spin}", Special, within: 15);
       _game.Spin(0);
-      _game.Run(15);
+      _game.Run(5);
+      Assert.True(Ear.HearsMusicInFront, $"the music is still pushed back after the {spin}");
+      _game.Run(10);
     }
 
+    Assert.DoesNotContain("fx/tension_lost", _ear.Heard(0));
     Assert.Empty(due.Where(one => !_ear.Heard(one.At - one.Within, one.At + one.Within).Exists(sound => Regex.IsMatch(sound, one.Sound)))
       .Select(one => one.What));
     Assert.Equal([SoundModelNew.Instance.GetAudio(Machine.Audio.SoundtrackMusic.Id)!.AudioUrl], Ear.Music);
@@ -79,6 +85,29 @@ public sealed class MachineSoundTests : IDisposable {
         wrong.AddRange(_ear.Outlasting(left).Concat(Ear.Music).Except(["music/lobby"]).Select(sound => $"{sound}, left {seconds} s into a {spin}"));
       }
     Assert.True(wrong is [], string.Join('\n', wrong));
+  }
+
+  [Fact]
+  public void A_great_win_that_is_skipped_ends_on_its_last_chord() {
+    _game.ToMachine().Next(40);
+    _game.RunUntil(() => StartedGame.Popup is HugeWinPopupView);
+    _game.Run(1);
+    ScreenHolder.Instance.NavigationBackClicked();
+    _game.Run(1.5);
+    Assert.Equal(["fx/win_huge_end", "fx/coins_rain"], _ear.Outlasting(Clock.UnscaledNow));
+  }
+
+  [Fact]
+  public void A_music_for_wins_plays_until_they_are_collected() {
+    _game.ToMachine();
+    Machine.Audio.CollectMusic.Id = "gamble_music";
+    _game.Next(2);
+    _game.RunUntil(() => Machine.WaitsForPress);
+    _game.Run(2);
+    Assert.Equal(["music/gamble"], Ear.Music);
+    Machine.SpinButtonClick();
+    _game.Run(3);
+    Assert.Equal(["music/joker"], Ear.Music);
   }
 
   [Fact]

@@ -1,5 +1,6 @@
 using Morvane.Engine.Input;
 using Morvane.Game.App.Sound;
+using Morvane.Game.Bonus.JackpotWheels;
 using Morvane.Game.Foundation.Screens.Controls;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
@@ -43,6 +44,15 @@ public sealed class ViewSoundTests : IDisposable {
         if (StartedGame.Popup == null && !Ear.Music.SequenceEqual([MusicOfThePlace])) _wrong.Add($"{name} leaves {string.Join(", ", Ear.Music)}");
       }
     Assert.True(_wrong is [], string.Join('\n', _wrong.Distinct()));
+  }
+
+  [Theory, InlineData(.8), InlineData(3)]
+  public void A_jackpot_that_is_skipped_ends_on_its_last_chord(double seconds) {
+    Open(new(Path: null, typeof(JackpotGrandWinPopUp)));
+    _game.Run(seconds);
+    ((JackpotGrandWinPopUp)StartedGame.Popup!).SkipButton.Press();
+    _game.Run(1.5);
+    Assert.Equal(["fx/jackpot_finale"], _ear.Outlasting(Clock.UnscaledNow));
   }
 
   [Fact]

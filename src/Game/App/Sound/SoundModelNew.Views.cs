@@ -4,8 +4,6 @@ namespace Morvane.Game.App.Sound;
 
 // What no view has to think of: that a press and a popup are heard, and that its effects end with it.
 public sealed partial class SoundModelNew {
-  private const double LeaveSeconds = .5;
-
   protected override void OnDestroy() {
     Pressable.Answered.Remove(OnPressed);
     ScreenHolder.SignalPopupCame.Remove(OnPopupCame);
@@ -24,7 +22,7 @@ public sealed partial class SoundModelNew {
 
   private void OnViewGone(ScreenView view) {
     foreach (var playing in _playing.FindAll(playing => playing.Source.View == view && !OutlivesItsView(playing)))
-      playing.Source.Stop(LeaveSeconds);
+      playing.Source.Leave();
     if (ScreenHolder.Instance.GetScreenIdByScreen(view) is { IsPopup: true }) PlayIfSilent(AudioConstants.Popup_close);
   }
 

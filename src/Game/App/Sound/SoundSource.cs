@@ -4,7 +4,7 @@ namespace Morvane.Game.App.Sound;
 
 /// <summary>An effect from the moment it was asked for until it is over.</summary>
 public sealed class SoundSource {
-  private const double StopSeconds = .12;
+  private const double StopSeconds = .12, LeaveSeconds = .5;
 
   private readonly AudioData _data;
   private readonly string _file;
@@ -31,11 +31,11 @@ public sealed class SoundSource {
   /// <summary>Told once; true when it was heard to its end.</summary>
   internal Action<SoundSource, bool>? Ended;
 
-  public void Stop(double fadeSeconds = StopSeconds) {
-    if (Frame == Clock.Frame) _playback?.Stop();   // nothing of it was heard yet
-    else _playback?.FadeOut(fadeSeconds);
-    End(heard: false);
-  }
+  /// <summary>At once, as reels and coins do. A fanfare dies away while the music returns.</summary>
+  public void Stop() => Stop(Group.Ducking == Ducking.DoNotDuck ? StopSeconds : LeaveSeconds);
+
+  /// <summary>Its view is gone.</summary>
+  public void Leave() => Stop(LeaveSeconds);
 
   internal void Update(float volume) {
     if (IsOver) return;
@@ -52,6 +52,12 @@ public sealed class SoundSource {
   private void Begin(float volume) {
     _playback = _data.Looping ? AudioDevice.Loop(_file, _volume * volume, _data.Pitch, _data.Reverb)
       : AudioDevice.Play(_file, _volume * volume, _data.Pitch, room: _data.Reverb);
+  }
+
+  private void Stop(double fadeSeconds) {
+    if (Frame == Clock.Frame) _playback?.Stop();   // nothing of it was heard yet
+    else _playback?.FadeOut(fadeSeconds);
+    End(heard: false);
   }
 
   private void End(bool heard) {

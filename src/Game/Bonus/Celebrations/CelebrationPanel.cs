@@ -55,12 +55,6 @@ public sealed class CelebrationPanel : Component {
     m_StarTime = double.NegativeInfinity;
   }
 
-  public void Silence() {
-    SoundModelNew.Instance.StopSfx(Fanfare);
-    SoundModelNew.Instance.StopSfx(LastChord);
-    SoundModelNew.Instance.StopSfx(AudioConstants.Coins_count);
-  }
-
   protected override void OnCreate() {
     Fireballs.Arrived.Add(() => WinLight.Alpha = 1);
     CoinsText.Get<Label>()!.GrowsTo = LastScale;
@@ -90,7 +84,6 @@ public sealed class CelebrationPanel : Component {
     Fireballs.Clear();
     if (Animations != null) Animations.PlayOnIndex(1, force: true);
     SoundModelNew.Instance.StopSfx(AudioConstants.Coins_count);
-    SoundModelNew.Instance.Play(AudioConstants.Coins_counted);
     Completed.Dispatch();
   }
 }

@@ -49,7 +49,6 @@ public abstract class WinPopupView : ScreenView {
 
   public override void FadeOut() {
     base.FadeOut();
-    Panel.Silence();
     m_CanCloseStep = CloseStep.DONE;
   }
 
@@ -109,10 +108,7 @@ public abstract class WinPopupView : ScreenView {
     AdsService.Instance.ShowInterstitial(AdsConfig.ZONE_DEFAULT);
   }
 
-  private void Leave() {
-    SoundModelNew.Instance.StopAllSfx();
-    ButtonClick.Close(this, nameof(Collect));
-  }
+  private void Leave() => ButtonClick.Close(this, nameof(Collect));
 
   private void ShowButtons(bool isOver) {
     SkipButton.Object.Active = !isOver;

@@ -23,7 +23,6 @@ public sealed class JackpotCoinsWinPopView : WheelPrizeView {
 
   private void Count() {
     RewardCreditsText.CountUp(Prize, CountSeconds);
-    SoundModelNew.Instance.Play("coins_rain");
     EffectHelper.Instance.RainCoinsIn(Rain);
     After(CountSeconds, () => ClaimButton.Interactable = true);
   }

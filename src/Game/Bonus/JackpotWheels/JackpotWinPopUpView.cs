@@ -43,13 +43,12 @@ public abstract class JackpotWinPopUpView : WheelPrizeView {
 
   public override void FadeOut() {
     End();
-    SoundModelNew.Instance.StopSfx(Fanfare);
     base.FadeOut();
   }
 
   protected override void OnCreate() {
     _Collect.Click.Add(CollectButtonClick);
-    SkipButton.Click.Add(CountCompleted);
+    SkipButton.Click.Add(Skip);
     CoinsText.SIGNAL_ANIMATION_TEXT_COMPLETED.Add(CountCompleted);
     Fireballs.Arrived.Add(() => WinLight.Alpha = 1);
   }
@@ -65,10 +64,15 @@ public abstract class JackpotWinPopUpView : WheelPrizeView {
 
   private void PlayCount() => SoundModelNew.Instance.Play(AudioConstants.Coins_count);
 
+  private void Skip() {
+    Forget(PlayFanfare);
+    SoundModelNew.Instance.StopSfx(Fanfare);
+    CountCompleted();
+  }
+
   private void CountCompleted() {
     End();
     Show.StopCurrentAnimation();
-    SoundModelNew.Instance.Play(AudioConstants.Coins_counted);
     SoundModelNew.Instance.Play("jackpot_finale");
     SkipButton.Object.Active = false;
     _Collect.Object.Active = Finale.Active = true;

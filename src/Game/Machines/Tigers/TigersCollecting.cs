@@ -63,7 +63,6 @@ public sealed class TigersCollecting : Collecting {
     yield return Wait.Seconds(PauseSeconds);
     RenderBackground();
     TigerEyeJackpotWindow.Active = true;
-    SoundModelNew.Instance.Play(AudioConstants.Prize);
     TigerEyeJackpotWindow.ScaleFrom(0, OpenSeconds).Ease(Eases.OutBack).Named(MasterEngine.TweensId);
     yield return Wait.Seconds(PauseSeconds);
     TigerEyeJackpotWindowText.SetNumberWithAnimation(jackpot, CountSeconds);

@@ -59,7 +59,6 @@ public sealed partial class SocialWinPopupView : PrizePopupView {
 
   public override void FadeOut() {
     base.FadeOut();
-    Panel.Silence();
     m_CanCloseStep = CloseStep.DONE;
     OnClose?.Invoke();
     OnClose = null;
@@ -87,6 +86,7 @@ public sealed partial class SocialWinPopupView : PrizePopupView {
       CloseMe();
       return;
     }
+    SoundModelNew.Instance.StopSfx(Podium.Sound);
     (WinPopup.Active, Panel.Object.Active, SkipButton.Object.Active) = (false, true, true);
     PopupEntrance.ScaleIn(Panel.Object, sound: "");
     Panel.StartAnimation(m_winAmount);

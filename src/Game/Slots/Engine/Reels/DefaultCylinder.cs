@@ -14,7 +14,7 @@ public sealed class DefaultCylinder : Component {
 
   private const double NextEntrySeconds = .06;
 
-  private const int SymbolsToWin = 3;
+  private const int SymbolsToWin = 3, LastReelForFirst = 1;
 
   /// <summary>A reel that keeps the player waiting speeds up once it is alone, and crawls through its last symbols.</summary>
   private const float AlonePace = 1.25f, CrawlSpeed = 3.2f, CrawlSymbols = 5;
@@ -220,14 +220,14 @@ public sealed class DefaultCylinder : Component {
 
   /// <summary>
   /// Each kind of symbol in the window sounds once, the more thrilling the more of it have landed; and not at all when too few can still
-  /// come. A first one wants more than the last chance.
+  /// come, or the first of them comes late.
   /// </summary>
   private void PlayOnStopAudios() {
     for (int i = 1; i <= Height; i++) {
       int type = CylinderItems[i].Type, count = 0;
       if (CylinderItems.FindIndex(1, item => item.Type == type) != i) continue;
       for (int reel = 0; reel <= Index; reel++) count += _engine.Cylinders[reel].CountOf(type);
-      if (count + _engine.Cylinders.Count - 1 - Index >= (count == 1 ? SymbolsToWin + 1 : SymbolsToWin))
+      if (count + _engine.Cylinders.Count - 1 - Index >= SymbolsToWin && (count > 1 || Index <= LastReelForFirst))
         CylinderItems[i].PlayAudio(count, type, CylinderItemSoundData.SoundType.OnCylinderStop);
     }
   }

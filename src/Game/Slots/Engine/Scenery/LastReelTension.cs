@@ -47,6 +47,6 @@ public sealed class LastReelTension : Component {
     Lingering.Switch(Shade, isTense);
     if (isTense) SoundModelNew.Instance.Play(Sound);
     else SoundModelNew.Instance.StopSfx(Sound);
-    if (!isTense && _engine.WinToCome == 0 && _engine.Plan is null) SoundModelNew.Instance.Play(LostSound);
+    if (!isTense && _engine.Plan is null && _engine.LastPrototype is { BetWinMultiplier: 0 }) SoundModelNew.Instance.Play(LostSound);
   }
 }

@@ -33,7 +33,7 @@ public sealed class MasterEngineAudioController {
 
   private IEnumerator Greet() {
     yield return Wait.While(() => ScreenHolder.Instance.IsLoading);
-    myEngine.Audio.HelloSound.Play();
+    if (!myEngine.IsFeatureSpin) myEngine.Audio.HelloSound.Play();
   }
 
   private void OnSpinStart(SpinType type) {
