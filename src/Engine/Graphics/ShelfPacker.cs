@@ -1,10 +1,11 @@
 namespace Morvane.Engine.Graphics;
 
 /// <summary>Finds room for small rectangles in a large one: they stand on shelves, and their places are used again.</summary>
-internal sealed class ShelfPacker(int size) {
+public sealed class ShelfPacker(int size) {
   private const int HeightStep = 8;
 
-  private readonly List<Shelf> _shelves = [];
+  // They fill the whole height. Empty ones are never neighbours.
+  private readonly List<Shelf> _shelves = [new(0, size, size)];
 
   public bool TryPlace(int width, int height, out int x, out int y) {
     x = y = 0;
@@ -17,8 +18,11 @@ internal sealed class ShelfPacker(int size) {
   }
 
   public void Free(int x, int y, int width) {
-    _shelves.Find(shelf => shelf.Y == y)!.Return(x, width);
-    while (_shelves.Count > 0 && _shelves[^1].IsEmpty(size)) _shelves.RemoveAt(_shelves.Count - 1);
+    int at = _shelves.FindIndex(shelf => shelf.Y == y);
+    _shelves[at].Return(x, width);
+    if (!_shelves[at].IsEmpty) return;
+    if (at + 1 < _shelves.Count && _shelves[at + 1].IsEmpty) Join(at);
+    if (at > 0 && _shelves[at - 1].IsEmpty) Join(at - 1);
   }
 
   private Shelf? BestShelf(int width, int height, int maxHeight) {
@@ -29,13 +33,22 @@ internal sealed class ShelfPacker(int size) {
     return best;
   }
 
+  /// <summary>Cut from the lowest empty one that is high enough.</summary>
   private Shelf? NewShelf(int height) {
-    int top = _shelves.Count == 0 ? 0 : _shelves[^1].Y + _shelves[^1].Height;
-    height = Math.Min((height + HeightStep - 1) / HeightStep * HeightStep, Math.Max(height, size - top));
-    if (top + height > size) return null;
-    var shelf = new Shelf(top, height, size);
-    _shelves.Add(shelf);
-    return shelf;
+    int at = -1;
+    for (int i = 0; i < _shelves.Count; i++)
+      if (_shelves[i].IsEmpty && _shelves[i].Height >= height && (at < 0 || _shelves[i].Height < _shelves[at].Height)) at = i;
+    if (at < 0) return null;
+    var empty = _shelves[at];
+    height = (height + HeightStep - 1) / HeightStep * HeightStep;
+    if (height >= empty.Height) return empty;
+    _shelves.Insert(at + 1, new(empty.Y + height, empty.Height - height, size));
+    return _shelves[at] = new(empty.Y, height, size);
+  }
+
+  private void Join(int at) {
+    _shelves[at] = new(_shelves[at].Y, _shelves[at].Height + _shelves[at + 1].Height, size);
+    _shelves.RemoveAt(at + 1);
   }
 
   private sealed class Shelf(int y, int height, int width) {
@@ -43,8 +56,7 @@ internal sealed class ShelfPacker(int size) {
 
     public int Y => y;
     public int Height => height;
-
-    public bool IsEmpty(int size) => _free.Count == 1 && _free[0].Width == size;
+    public bool IsEmpty => _free.Count == 1 && _free[0].Width == width;
 
     public bool HasRoom(int wanted) {
       foreach (var gap in _free)
