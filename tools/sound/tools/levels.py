@@ -11,11 +11,11 @@ CLASSES = {'music': (r'^music/', -20.5, -19.5, None), 'spin': (r'_spin_loop$', -
            'line': (r'_line_\d$', -19.5, -18.5, 8), 'other': (r'', -29.5, -13.5, 5)}
 # What sounds together at the loudest moments: (second, file), over a music at that share of its volume.
 CROWDS = {
-    'huge win': (CELEBRATED, [(0, 'win_pre'), (2.1, 'win_huge'), (2.1, 'coin_count_loop'), (6.1, 'coin_count_loop'), (9.3, 'count_end'),
+    'huge win': (CELEBRATED, [(0, 'win_pre'), (2.1, 'win_huge'), (2.1, 'coin_count_loop'), (6.1, 'coin_count_loop'),
                               (9.3, 'coins_rain'), (9.6, 'click'), (9.6, 'coins_fly_1')]),
-    'skipped huge win': (CELEBRATED, [(0, 'win_huge_end'), (0, 'count_end'), (0, 'coins_rain'), (.6, 'click'), (.6, 'coins_fly_1')]),
+    'skipped huge win': (CELEBRATED, [(0, 'win_huge_end'), (0, 'coins_rain'), (.6, 'click'), (.6, 'coins_fly_1')]),
     'grand jackpot': (CELEBRATED, [(0, 'jackpot_swell'), (1.5, 'jackpot_grand'), (1.5, 'coins_rain'),
-                                   *[(2.5 + s, 'coin_count_loop') for s in (0, 4, 8)], (12.5, 'count_end'), (12.5, 'jackpot_finale')]),
+                                   *[(2.5 + s, 'coin_count_loop') for s in (0, 4, 8)], (12.5, 'jackpot_finale')]),
     'five reels at once': (1, [(0, 'joker_stop_1'), (.04, 'scatter_3'), (0, 'reel_hurry')]),
 }
 PRESSES = ('fx/spin_press', 'fx/click', 'fx/popup_open')         # are heard at every machine
