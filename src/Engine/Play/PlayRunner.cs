@@ -154,6 +154,7 @@ public sealed partial class PlayRunner {
   }
 
   private static IEnumerator Press(string key) {
+    for (int i = 0; i < 3; i++) yield return null;
     Pointer.Enqueue(new(InputKind.Key, Key: key));
     yield return null;
     Pointer.Enqueue(new(InputKind.KeyRelease, Key: key));

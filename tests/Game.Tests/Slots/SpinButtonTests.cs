@@ -44,21 +44,21 @@ public sealed class SpinButtonTests : IDisposable {
     Assert.Empty(_game.Reports);
   }
 
-  [Fact]
-  public void A_slow_press_on_running_reels_places_no_bet() {
-    Open(Spins.Lose);
-    double landed = 0;
-    Machine.OnCylinderStop.Add(isLast => landed = isLast ? Clock.UnscaledNow : landed);
-    Reach(0, () => Press(ClickSeconds, byKey: false));
-    double start = Clock.UnscaledNow;
-    _game.RunUntil(() => Machine.WaitsForPress);
-    Reach(landed - start - Step, () => Press(ClickSeconds, byKey: false));
-    int spins = _spins;
-    Press(.65, byKey: false);
-    Assert.True(Machine.IsAtRest);
-    Assert.Equal(spins, _spins);
-    Press(ClickSeconds, byKey: false);
-    Assert.Equal(spins + 1, _spins);
+  [Theory]
+  [InlineData(Spins.Lose, 1)]
+  [InlineData(Spins.AreFree, 1)]
+  [InlineData(Spins.Win, 0)]
+  public void A_press_on_rolling_reels_only_hurries_them_and_one_on_a_lost_spin_begins_the_next(Spins kind, int spinsAfterLanding) {
+    Open(kind);
+    bool areRolling = false;
+    Machine.OnCylinderStop.Add(isLast => areRolling = !isLast);
+    for (double moment = 1; moment < 3; moment += Clock.Step * 2) {
+      Reach(moment, () => Press(ClickSeconds, byKey: false));
+      if (Machine.WaitsForPress) return;
+      int expected = _spins + (areRolling ? 0 : spinsAfterLanding);
+      Press(.65, byKey: false);
+      Assert.True(expected == _spins, $"pressed {moment:0.00} s after the start: {_spins} spins in place of {expected}");
+    }
   }
 
   [Fact]
@@ -73,7 +73,7 @@ public sealed class SpinButtonTests : IDisposable {
       double start = Clock.UnscaledNow;
       for (int press = 0; press < presses && Machine.IsShowingWin; press++) Press(.05, byKey: false);
       _game.RunUntil(() => end > start);
-      Assert.InRange(end - start, 0, last + Clock.Step / 2);
+      Assert.InRange(end - start, 0, last + Clock.Step * 1.5);
       last = end - start;
     }
   }

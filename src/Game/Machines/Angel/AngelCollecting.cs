@@ -39,7 +39,10 @@ public sealed class AngelCollecting : Collecting {
 
   protected override void OnEnter() => Hold(Process());
 
-  protected override void OnSpinPressed() => engine.RefreshTimeScale(isFastMode: true);
+  protected override bool OnSpinPressed() {
+    engine.RefreshTimeScale(isFastMode: true);
+    return engine.WinShow.Lines.Count > 0;
+  }
 
   protected override void OnDeinit() {
     engine.CanProccessWinState = true;

@@ -54,7 +54,10 @@ public sealed class AphroditeCollecting : Collecting {
     else CanContinue = true;
   }
 
-  protected override void OnSpinPressed() => engine.RefreshTimeScale(isFastMode: true);
+  protected override bool OnSpinPressed() {
+    engine.RefreshTimeScale(isFastMode: true);
+    return true;
+  }
 
   protected override void OnDeinit() {
     if (jackpotPopup != null) jackpotPopup.Object.Destroy();

@@ -11,8 +11,6 @@ public abstract class BonusSpinsFeatureGame : AnnouncedFeatureGame {
   protected override IEnumerator CalculateWin() {
     yield return engine.ShowGrid(Rules.Factor);
   }
-
-  protected override void OnSpinPressed() => engine.WinShow.Skip();
 }
 
 public sealed class DeepSeaFeatureGame : BonusSpinsFeatureGame;

@@ -42,10 +42,6 @@ public sealed class BooksFeatureGame : FeatureGame {
 
   protected override void OnEnter() => Hold(Proccess());
 
-  protected override void OnSpinPressed() {
-    if (!engine.WinShow.Skip()) engine.RefreshTimeScale(isFastMode: true);
-  }
-
   private IEnumerator Proccess() {
     if (IsActive) yield return SpocitajFeatureVyhru();
     if (Rules.CheckPrototype(engine.LastPrototype!)) yield return StartFeatureGame();

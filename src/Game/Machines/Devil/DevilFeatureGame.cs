@@ -142,8 +142,7 @@ public sealed class DevilFeatureGame : FeatureGame {
       yield return PopupWait.UntilClosed();
     }
     BlockInput(block: true);
-    if (_duel!.Kills) engine.StopAutoSpin();
-    yield return _duel.IsWon ? Hit(_duel) : Lose(_duel);
+    yield return _duel!.IsWon ? Hit(_duel) : Lose(_duel);
     BlockInput(block: false);
   }
 
@@ -163,6 +162,7 @@ public sealed class DevilFeatureGame : FeatureGame {
   }
 
   private IEnumerator KillDevil(long hoard) {
+    engine.TakeNoMoreSpins();
     BlockInput(block: true);
     DevilAudio.DevilKill.Play();
     AnalyticsWrapper.TrackDevilJackpot(hoard);

@@ -31,7 +31,6 @@ public sealed class SizzlingJackpotFeatureGame : FeatureGame {
   }
 
   private IEnumerator Proccess() {
-    engine.RefreshTimeScale(isFastMode: false);
     if (!IsActive) {
       if (Rules.HasStoredSpins) StartFeatureGame();
       yield break;

@@ -43,7 +43,10 @@ public sealed class TigersCollecting : Collecting {
     else CanContinue = true;
   }
 
-  protected override void OnSpinPressed() => engine.RefreshTimeScale(isFastMode: tigersData.JackpotCounter < TigersRules.EyesToWin);
+  protected override bool OnSpinPressed() {
+    engine.RefreshTimeScale(isFastMode: tigersData.JackpotCounter < TigersRules.EyesToWin);
+    return true;
+  }
 
   [PlayStep("roar")]
   private static void Roar() => ((TigersCollecting)MasterEngine.Ins.collecting!).AddTigerEye();

@@ -49,10 +49,6 @@ public sealed class TigersFeatureGame : FeatureGame {
 
   protected override void OnEnter() => Hold(Process());
 
-  protected override void OnSpinPressed() {
-    if (!engine.WinShow.Skip() && IsActive) engine.RefreshTimeScale(isFastMode: true);
-  }
-
   private IEnumerator Process() {
     if (IsActive) {
       yield return BonusSpin();

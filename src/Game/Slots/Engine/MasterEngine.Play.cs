@@ -50,11 +50,14 @@ public sealed partial class MasterEngine {
 
   private bool CanPressSpin => ListaBot.SpinButtonScript.SpinButton.Interactable;
 
-  /// <summary>The one button of the machine. What it does depends on the moment: start, hurry, skip, collect.</summary>
-  public void SpinButtonClick() {
-    if (IsAtRest && LevelEngineBoss.Instance is { IS_AUTO_TEST_MODE: true, _testPercStavka: { } share })
-      SetBetAutoPercent(share, onlyIncrease: false);
-    if (CanPressSpin) CurrentState.SpinPressed();
+  /// <summary>
+  /// The one button of the machine. What it does depends on the moment: end autoplay, start, hurry, skip, collect. False when it comes
+  /// too early for any of them.
+  /// </summary>
+  public bool SpinButtonClick() {
+    if (!IsAutoSpin) return PressSpin();
+    StopAutoSpin();
+    return true;
   }
 
   /// <summary>At any moment: what the machine waits for is pressed at once, and the rest when its turn comes.</summary>
@@ -66,7 +69,7 @@ public sealed partial class MasterEngine {
     if (TakesNoSpins) return;
     IsAutoSpin = true;
     ListaBot.SpinButtonScript.SetState(SpinButtonScript.STATE_AUTO_SPIN);
-    if (WaitsForPress) SpinButtonClick();
+    if (WaitsForPress) PressSpin();
   }
 
   public void StopAutoSpin() {
@@ -131,5 +134,11 @@ public sealed partial class MasterEngine {
     if (type != SpinType.FeaturedSpin) IsRewardSpin = type == SpinType.FreeSpinStart;
     SetInteractableAllButtonsExceptSpin(false);
     OnSpinStart.Dispatch(type);
+  }
+
+  private bool PressSpin() {
+    if (IsAtRest && LevelEngineBoss.Instance is { IS_AUTO_TEST_MODE: true, _testPercStavka: { } share })
+      SetBetAutoPercent(share, onlyIncrease: false);
+    return !CanPressSpin || CurrentState.SpinPressed();
   }
 }

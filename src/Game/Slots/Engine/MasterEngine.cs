@@ -190,21 +190,28 @@ public sealed partial class MasterEngine : Component {
 
   protected override void OnFrame() {
     if (states.Length == 0) return;
-    if (CurrentState.IsFinished) {
+    CurrentState.Update();
+    // A state that has nothing to do takes no time.
+    while (CurrentState.IsFinished) {
       CurrentState.Exit();
       EnterState((currnetStateIndex + 1) % states.Length);
+      CurrentState.Update();
     }
-    CurrentState.Update();
   }
 
   protected override void OnEnable() => Tweens.ResumeNamed(TweensId);
 
-  protected override void OnDisable() => Tweens.PauseNamed(TweensId);
+  protected override void OnDisable() {
+    Tweens.PauseNamed(TweensId);
+    // What covers the machine isn't hurried with it.
+    if (states.Length > 0) RefreshTimeScale(isFastMode: false);
+  }
 
   protected override void OnDestroy() => Tweens.KillNamed(TweensId);
 
   private void EnterState(int index) {
     currnetStateIndex = index;
+    RefreshTimeScale(isFastMode: false);
     CurrentState.Enter();
   }
 

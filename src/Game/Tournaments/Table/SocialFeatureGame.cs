@@ -33,6 +33,9 @@ public sealed partial class SocialFeatureGame : FeatureGame {
 
   protected override void OnEnter() => _isHolding = !(CanContinue = CanCollect());
 
+  /// <summary>While the reels are held, there is nothing to hurry.</summary>
+  protected override bool OnSpinPressed() => true;
+
   protected override void OnDeinit() {
     engine.OnSpinStart.Remove(OnSpinStart);
     engine.OnWin.Remove(OnWin);

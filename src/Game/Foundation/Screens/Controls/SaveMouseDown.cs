@@ -18,6 +18,9 @@ public sealed class SaveMouseDown : Pressable {
   /// <summary>Seconds after which a press is a hold. It may still end as a click.</summary>
   public float HOLD_TIME = .25f;
 
+  /// <summary>It clicks as it goes down, however long it is held then.</summary>
+  public bool ClicksAtOnce;
+
   /// <summary>Canvas units that the pointer may move within a click.</summary>
   public float DISTANCE = 20;
 
@@ -56,6 +59,7 @@ public sealed class SaveMouseDown : Pressable {
     _start = Clock.UnscaledNow;
     _startPosition = world;
     DOWN.Dispatch();
+    if (ClicksAtOnce) Click();
   }
 
   protected override void OnRelease(Vector2 world, bool inside) {
@@ -63,9 +67,7 @@ public sealed class SaveMouseDown : Pressable {
     _pressed = _holdOpen = false;
     if (!interactable) return;
     UP.Dispatch();
-    if (!clicked) return;
-    CLICK.Dispatch();
-    if (Invites) Answered.Dispatch();
+    if (clicked && !ClicksAtOnce) Click();
   }
 
   protected override void OnCancel() {
@@ -80,6 +82,11 @@ public sealed class SaveMouseDown : Pressable {
     if (!_holdOpen || !interactable || Clock.UnscaledNow < _start + HOLD_TIME) return;
     _holdOpen = false;
     if (IsInPlace(Pointer.Position)) HOLD.Dispatch();
+  }
+
+  private void Click() {
+    CLICK.Dispatch();
+    if (Invites) Answered.Dispatch();
   }
 
   private bool IsInPlace(Vector2 world) => IsHeldByKey || Vector2.Distance(world, _startPosition) <= DISTANCE * CanvasScalerCustom.Unit;

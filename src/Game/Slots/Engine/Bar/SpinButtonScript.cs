@@ -1,11 +1,18 @@
+using Morvane.Engine.Input;
 using Morvane.Game.Effects.Moves;
 using Morvane.Game.Foundation.Screens.Controls;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 
-/// <summary>The great button: a click spins, hurries or collects, holding it lets the machine spin by itself. A touch ends that, and does no more.</summary>
+/// <summary>
+/// The great button: a press spins, hurries or collects at once, holding it lets the machine spin by itself. A touch ends that, and does
+/// no more.
+/// </summary>
 public sealed class SpinButtonScript : Component {
   private const float AutoplayHoldSeconds = 1.25f, Sunk = .94f;
+
+  /// <summary>How long a press counts that has come a moment too early, as between the last reel's landing and the next spin.</summary>
+  private const double EarlySeconds = .5;
 
   public const int STATE_SPIN = 1, STATE_AUTO_SPIN = 2, STATE_COLLECT = 3;
 
@@ -19,6 +26,8 @@ public sealed class SpinButtonScript : Component {
 
   /// <summary>Breathes while the machine waits for the player.</summary>
   public TransformAnimator2 Breath;
+
+  private double _pressEnd;
 
   public void SetState(int state) {
     var (big, bigY, info, infoY) = (States)state switch {
@@ -40,6 +49,8 @@ public sealed class SpinButtonScript : Component {
     _infoText.Text = "";
   }
 
+  private static MasterEngine Engine => LevelScreenView.Instance.CurrentLevelEngine!;
+
   /// <summary>The next spin costs nothing.</summary>
   private static bool IsFree {
     get {
@@ -50,18 +61,13 @@ public sealed class SpinButtonScript : Component {
 
   /// <summary>Presses on it do what those on the button do.</summary>
   public void Connect(SaveMouseDown press) {
-    var engine = LevelScreenView.Instance.CurrentLevelEngine!;
-    bool endsAutoplay = false, meetsReels = false;
+    press.ClicksAtOnce = true;
     press.SetHoldTime(AutoplayHoldSeconds);
-    press.DOWN.Add(() => {
-      (endsAutoplay, meetsReels) = (engine.IsAutoSpin, engine.IsSpinning);
-      engine.StopAutoSpin();
-    });
     press.CLICK.Add(() => {
-      // Who wanted to hurry the reels, and let go only after them, wants no other bet.
-      if (!endsAutoplay && !(meetsReels && engine.IsAtRest)) engine.SpinButtonClick();
+      _pressEnd = Clock.UnscaledNow + EarlySeconds;
+      Press();
     });
-    press.HOLD.Add(engine.StartAutoSpin);
+    press.HOLD.Add(Engine.StartAutoSpin);
     press.DOWN.Add(() => Sink(Sunk, .06, Eases.OutQuad));
     press.UP.Add(() => Sink(1, .2, Eases.OutBack));
   }
@@ -69,8 +75,12 @@ public sealed class SpinButtonScript : Component {
   protected override void OnCreate() => Connect(SpinButton.Get<SaveMouseDown>()!);
 
   protected override void OnFrame() {
-    var engine = LevelScreenView.Instance.CurrentLevelEngine!;
-    Breath.Enabled = SpinButton.Interactable && !engine.IsSpinning && !engine.IsCountingWin && !engine.IsAutoSpin;
+    Breath.Enabled = SpinButton.Interactable && !Engine.IsSpinning && !Engine.IsCountingWin && !Engine.IsAutoSpin;
+    if (Clock.UnscaledNow < _pressEnd && HitTest.Reaches(SpinButton)) Press();
+  }
+
+  private void Press() {
+    if (Engine.SpinButtonClick()) _pressEnd = 0;
   }
 
   private void Sink(float scale, double seconds, Ease ease) {

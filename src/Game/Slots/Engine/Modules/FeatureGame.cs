@@ -27,6 +27,13 @@ public abstract class FeatureGame : MachineModule {
   /// <summary>The result of the next spin while the game runs: the next one of the plan.</summary>
   public virtual WinPrototypeVo? GetPrototype() => engine.HasPlannedSpin ? engine.Plan!.Spins.Dequeue() : null;
 
+  /// <summary>Lines end at once, and all else runs faster until a window comes.</summary>
+  protected override bool OnSpinPressed() {
+    if (engine.WinShow.Skip()) return true;
+    engine.RefreshTimeScale(isFastMode: true);
+    return false;
+  }
+
   /// <summary>Lets the symbols that have started the game rejoice. They stand on no line, so nothing else would show them.</summary>
   protected IEnumerator Cheer(int symbolType) {
     var cells = engine.ShownSymbols.ToList();

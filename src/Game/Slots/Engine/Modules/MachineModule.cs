@@ -19,7 +19,7 @@ public abstract class MachineModule : Component {
 
   public virtual void Enter() => OnEnter();
   public void Exit() => OnExit();
-  public void SpinPressed() => OnSpinPressed();
+  public bool SpinPressed() => OnSpinPressed();
   public void Deinit() => OnDeinit();
 
   /// <summary>A tester has changed the player's record: show the meters as they stand.</summary>
@@ -31,8 +31,8 @@ public abstract class MachineModule : Component {
   protected virtual void OnExit() { }
   protected virtual void OnDeinit() { }
 
-  /// <summary>A press during the module's turn. Lines that it has on show are hurried, then ended.</summary>
-  protected virtual void OnSpinPressed() => engine.WinShow.Hurry();
+  /// <summary>A press during the module's turn. Lines that it has on show are hurried, then ended. False when it brings nothing on.</summary>
+  protected virtual bool OnSpinPressed() => engine.WinShow.Hurry();
 
   /// <summary>Lets the ring wait until these steps are over, or have failed. They go on while a popup hides the machine.</summary>
   protected void Hold(IEnumerator steps) {

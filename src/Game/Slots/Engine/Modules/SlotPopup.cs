@@ -32,6 +32,7 @@ public abstract class SlotPopup : Component {
   public IEnumerator Show() {
     IsOpenned = true;
     OnTop = this;
+    if (MasterEngine.Ins != null) MasterEngine.Ins.RefreshTimeScale(isFastMode: false);   // a press may have hurried what led here
     nextTestPress = Clock.UnscaledNow + 2 * FadeInDelay;
     Object.SetParent(ScreenHolder.Instance.Object, keepPlace: false);
     Object.MoveToLast();

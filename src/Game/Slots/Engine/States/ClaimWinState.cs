@@ -6,6 +6,9 @@ namespace Morvane.Game.Slots.Engine.States;
 
 /// <summary>A win waits until the player takes it.</summary>
 public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
+  /// <summary>Long enough for the second press of a double click, which must not bet.</summary>
+  private const double CollectSeconds = .2;
+
   private bool isProcessing;
 
   public override bool WaitsForPress => !IsFinished && !isProcessing;
@@ -24,9 +27,9 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
 
   protected override void OnExit() => engine.ListaBot.RiskButton.RemoveListenerOnClick(RiskButtonClick);
 
-  protected override void OnSpinPressed() {
-    if (isProcessing) CheckDisableAutoSpin();
-    else engine.Coroutines.StartRoutine(CollectCoins());
+  protected override bool OnSpinPressed() {
+    if (!isProcessing) engine.Coroutines.StartRoutine(CollectCoins());
+    return true;
   }
 
   private void RiskButtonClick() {
@@ -48,7 +51,7 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
     if (engine.CurrentWin > 0) {
       engine.CreditWin(playSound: false);   // the machine has a sound of its own for it
       engine.OnCollect.Dispatch();
-      yield return Wait.Seconds(.3);
+      yield return Wait.Seconds(CollectSeconds);
     }
     engine.ListaBot.KeepWin();
     IsFinished = true;

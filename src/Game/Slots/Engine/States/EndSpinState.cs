@@ -17,7 +17,11 @@ public sealed class EndSpinState(MasterEngine engine) : SlotState(engine) {
     else engine.Coroutines.StartRoutine(TryShowDialog());
   }
 
-  protected override void OnSpinPressed() => CheckDisableAutoSpin();
+  /// <summary>A popup is about to open; it only comes sooner.</summary>
+  protected override bool OnSpinPressed() {
+    engine.RefreshTimeScale(isFastMode: true);
+    return true;
+  }
 
   protected override void OnExit() {
     long win = engine.CurrentWin;

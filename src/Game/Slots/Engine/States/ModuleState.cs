@@ -18,9 +18,7 @@ public abstract class ModuleState(MasterEngine engine) : SlotState(engine) {
     engine.WinShow.Stop();
   }
 
-  protected override void OnSpinPressed() {
-    if (!CheckDisableAutoSpin() && Module != null) Module.SpinPressed();
-  }
+  protected override bool OnSpinPressed() => Module != null && Module.SpinPressed();
 }
 
 /// <summary>The machine's collection takes what it wants of the grid.</summary>

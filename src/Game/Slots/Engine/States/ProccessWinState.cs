@@ -15,7 +15,5 @@ public sealed class ProccessWinState(MasterEngine engine) : SlotState(engine) {
 
   protected override void OnExit() => engine.WinShow.Stop();
 
-  protected override void OnSpinPressed() {
-    if (!CheckDisableAutoSpin()) engine.WinShow.Hurry();
-  }
+  protected override bool OnSpinPressed() => engine.WinShow.Hurry();
 }

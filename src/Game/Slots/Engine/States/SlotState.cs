@@ -22,22 +22,13 @@ public abstract class SlotState(MasterEngine engine) {
 
   public void Exit() => OnExit();
 
-  /// <summary>A second press within one frame finds the state finished: it must not bet or collect again.</summary>
-  public void SpinPressed() {
-    if (!IsFinished) OnSpinPressed();
-  }
+  /// <summary>False when there is nothing left here that a press could bring on: then it is for what comes next.</summary>
+  public bool SpinPressed() => !IsFinished && OnSpinPressed();
 
   public void DeInit() => OnDeInit();
 
-  /// <summary>Ends the machine's spinning by itself; true when it did spin by itself, and the press has had its effect.</summary>
-  protected bool CheckDisableAutoSpin() {
-    if (!engine.IsAutoSpin) return false;
-    engine.StopAutoSpin();
-    return true;
-  }
-
   protected abstract void OnEnter();
-  protected abstract void OnSpinPressed();
+  protected abstract bool OnSpinPressed();
 
   protected virtual void OnInit() { }
   protected virtual void OnUpdate() { }

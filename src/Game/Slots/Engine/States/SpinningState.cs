@@ -26,16 +26,18 @@ public sealed class SpinningState : SlotState {
 
   protected override void OnUpdate() => IsFinished = engine.Cylinders.TrueForAll(static cylinder => cylinder.IsAtRest);
 
-  protected override void OnExit() {
-    engine.RefreshTimeScale(isFastMode: false);
-    engine.IsSpinning = false;
-  }
+  protected override void OnExit() => engine.IsSpinning = false;
 
-  protected override void OnSpinPressed() {
-    if (CheckDisableAutoSpin()) return;
+  protected override bool OnSpinPressed() {
+    if (landed == engine.Cylinders.Count) {
+      // All is seen, and they only swing a little.
+      engine.RefreshTimeScale(isFastMode: true);
+      return false;
+    }
     bool isHurried = false;
     foreach (var cylinder in engine.Cylinders) isHurried |= cylinder.Stop(planner.SpinningSetup.SkipType);
     if (isHurried) SoundModelNew.Instance.Play(AudioConstants.Reel_hurry);
+    return true;
   }
 
   private void OnCylinderSpinComplete(DefaultCylinder cylinder) => engine.OnCylinderStop.Dispatch(++landed == engine.Cylinders.Count);

@@ -25,14 +25,19 @@ public sealed class StartState : SlotState {
 
   protected override void OnEnter() {
     engine.ListaBot.SpinButtonState(engine.IsAutoSpin ? SpinButtonScript.States.AutoSpin : SpinButtonScript.States.Spin);
-    if (engine.IsAutoSpin) OnSpinPressed();
+    if (engine.IsAutoSpin) Spin();
     // Buttons that become usable for one frame between two spins would flicker.
     if (!IsFinished) engine.Rest();
   }
 
   protected override void OnDeInit() => engine.SetInteractableAllButtonsExceptSpin(true);
 
-  protected override void OnSpinPressed() {
+  protected override bool OnSpinPressed() {
+    Spin();
+    return true;
+  }
+
+  private void Spin() {
     if (!ProccessSpin()) return;
     IsFinished = true;
     RideHelper.RecountGameSessionBeforeSpin();

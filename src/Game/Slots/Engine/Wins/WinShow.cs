@@ -20,19 +20,21 @@ public sealed class WinShow(MasterEngine engine) {
   /// <summary>The wins that are on show, or were last.</summary>
   public List<WinLineVo> Lines { get; private set; } = [];
 
-  /// <summary>The first press hurries the lines, the second ends them.</summary>
-  public void Hurry() {
-    if (!canSkip || skipCoroutine is not null) return;
-    if (isSpeededUpActive) skipCoroutine = engine.Coroutines.StartRoutine(SkipAnim());
+  /// <summary>The first press hurries the lines, the second ends them; false when there are none.</summary>
+  public bool Hurry() {
+    if (!IsRunning || Lines.Count == 0) return Skip();
+    if (isSpeededUpActive) skipCoroutine ??= engine.Coroutines.StartRoutine(SkipAnim());
     Clock.Scale = HurriedScale;
-    isSpeededUpActive = true;
+    // What leads up to a celebration is only hurried.
+    isSpeededUpActive = canSkip;
+    return true;
   }
 
-  /// <summary>Ends the lines at once; false when none are on show.</summary>
+  /// <summary>Ends the lines at once; false when there are none.</summary>
   public bool Skip() {
     if (!canSkip) return false;
     engine.WinLinesAnimator.Skip();
-    return true;
+    return Lines.Count > 0;
   }
 
   /// <summary>Leaves the reels and the clock as they are at rest, whether anything was on show or not.</summary>
