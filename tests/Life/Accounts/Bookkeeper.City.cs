@@ -1,14 +1,18 @@
 using System.Text.RegularExpressions;
 using Morvane.Engine.Time;
 using Morvane.Engine.UI;
+using Morvane.Game.App.Profile;
 using Morvane.Game.City.Cards;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Market;
 using Morvane.Game.City.Markers;
 using Morvane.Game.City.Popups;
+using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
+using Morvane.Game.Data.Products;
 using Morvane.Game.Offers;
 using Morvane.Game.Offers.Popups;
+using Morvane.Game.Shop.Products;
 using Morvane.Life.Desk;
 
 namespace Morvane.Life.Accounts;
@@ -20,6 +24,8 @@ public sealed partial class Bookkeeper {
   private List<CurrencyText> _rising = [];
   /// <summary>An upgrade first pays what is ready, at the old rate.</summary>
   private (string Title, long Gain)? _upgrade;
+
+  private bool _isPromiseFresh;
 
   private void PressedInCity(Button button) {
     var thing = button.Object;
@@ -54,13 +60,26 @@ public sealed partial class Bookkeeper {
   }
 
   private void BuyHouse(SpecialOfferBuildingView offer) {
-    string id = offer.castleContainer.Active ? OfferTable.Castle : OfferTable.Airport;
-    string title = BuildingCatalogue.Buildings.First(row => row._BuildingDefinitionId == id)._Tittle;
-    _books.Rents.Build(title, Sight.Amount(offer.inComeScript._InComeRewardText), Clock.Utc);
+    _isPromiseFresh = true;
+    _books.Rents.Build(
+      TitleOf(offer.castleContainer.Active ? OfferTable.Castle : OfferTable.Airport), Sight.Amount(offer.inComeScript._InComeRewardText), Clock.Utc);
   }
+
+  /// <summary>A house that was paid for in a run that was killed is put up in this one, by what gems are worth now.</summary>
+  private void RenewPromises() {
+    foreach (string product in UserModel.Instance.UserProfileVo.PaidGoods) {
+      if (_isPromiseFresh || PurchaseHelper.GetGameProductById(product)?.CategoryId != ProductCategoryIds.CATEGORY_OFFER_BUILDING) continue;
+      string id = PaidBuilding.DefinitionOf(product);
+      _books.Rents.Promise(TitleOf(id), CityHelper.GetIncomeInShop(BuildingFactory.GetDefinition<InComeBuildingDefinition>(id)!, daily: false));
+    }
+  }
+
+  private static string TitleOf(string definitionId) =>
+    BuildingCatalogue.Buildings.First(row => row._BuildingDefinitionId == definitionId)._Tittle;
 
   private void LookAtCity() {
     if (Sight.Screen is not CityBuilderScreenView city) return;
+    RenewPromises();
     var rising = city.CityBuilderGameLogic.CityBuilderScene._GuiLayer.Children
       .Select(thing => thing.Get<CurrencyText>()).OfType<CurrencyText>().ToList();
     foreach (var amount in rising.Except(_rising).Where(amount => amount._CurrencyCoin.Active)) {

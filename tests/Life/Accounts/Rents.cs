@@ -16,6 +16,8 @@ public sealed class Rents {
     if (TermsOf(title) is { } terms) Houses.Add(title, new(income, terms._ReadyOnBuild ? DateTime.MinValue : now.AddSeconds(terms._Time)));
   }
 
+  public void Promise(string title, long income) => Houses[title] = Houses[title] with { Income = income };
+
   public void Raise(string title, long gain) => Houses[title] = Houses[title] with { Income = Houses[title].Income + gain };
 
   /// <summary>All that are ready pay together, and begin to wait again.</summary>
