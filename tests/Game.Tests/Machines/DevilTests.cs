@@ -110,7 +110,11 @@ public sealed class DevilTests : IDisposable {
       View.CloseButton.Click.Dispatch();
       ScreenHolder.Instance.NavigationBackClicked();
       for (int press = 0; press < 5; press++) View.PlayButton.Click.Dispatch();
+      game.Run(7);
+      var lying = View._DicesPlayer.ConvertAll(die => die.Die.Number);
+      if (lives == 7) View.CloseButton.Click.Dispatch();   // skips the devil's throw
       game.RunUntil(() => View.OkButton.Object.Active, 25);
+      Assert.Equal(lying, View._DicesPlayer.ConvertAll(die => die.Die.Number));
       Assert.Equal((Record.MiniGamePlayerNumber, Record.MiniGameDevilNumber), (View._DicesPlayer.Sum(die => die.Die.Number),
         View._DicesDevil.Sum(die => die.Die.Number)));
       game.Spin(0);

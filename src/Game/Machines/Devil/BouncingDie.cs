@@ -11,12 +11,15 @@ public sealed class BouncingDie : Component {
   public DiceMicroEngine Die;
   public SceneObject Shadow;
 
+  /// <summary>On which it lands.</summary>
+  public int Face = 1;
+
   /// <param name="from">Where the hand is, seen from where the die will lie.</param>
   /// <param name="fromScale">A hand near the player makes it large.</param>
   /// <param name="isLast">It balances on an edge before it tips over.</param>
-  public void Throw(int face, float seconds, Vector2 from, float fromScale, bool isLast) {
+  public void Throw(float seconds, Vector2 from, float fromScale, bool isLast) {
     Stop();
-    Die.RotateNow(face, seconds, Turns, isLast ? Balance : Eases.OutCubic);
+    Die.RotateNow(Face, seconds, Turns, isLast ? Balance : Eases.OutCubic);
     float lies = Randomizer.Range(-9f, 9f);
     Tweens.Value(0, seconds, seconds, time => {
       float way = Eases.OutQuint(Math.Min(time / SlideSeconds, 1)), height = HeightAt(time);
@@ -32,9 +35,9 @@ public sealed class BouncingDie : Component {
   }
 
   /// <summary>Lies there at once.</summary>
-  public void Show(int face) {
+  public void Show() {
     Stop();
-    Die.Show(face);
+    Die.Show(Face);
   }
 
   public void Stop() {

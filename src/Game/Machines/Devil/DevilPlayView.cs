@@ -91,6 +91,8 @@ public sealed class DevilPlayView : ScreenView {
     ButtonClick.Report(this);
     _duel = featureGame.Throw(m_LoadGame);
     m_CountPlayerFinish = m_CountDevilFinish = 0;
+    Draw(_DicesPlayer, _duel.PlayerNumber);
+    Draw(_DicesDevil, _duel.DevilNumber);
     Stop();
     ShowOnly(DevilWatches.Object, CloseButton.Object);
     DevilWatches.PlayOnIndex(Watches, force: true);
@@ -98,7 +100,7 @@ public sealed class DevilPlayView : ScreenView {
     DevilScoreText.SetNumber(0);
     DuelScorePanel.At = HiddenScore;
     Fires.MoveTo(LowFires, .4).For(this);
-    Roll(PlayerDices, _DicesPlayer, _duel.PlayerNumber, PlayersHand, fromScale: 3.2f);
+    Roll(PlayerDices, _DicesPlayer, PlayersHand, fromScale: 3.2f);
   }
 
   private void PlayerFinish() {
@@ -110,7 +112,7 @@ public sealed class DevilPlayView : ScreenView {
     After(2, PlayDevil);
   }
 
-  private void PlayDevil() => Roll(DevilDices, _DicesDevil, _duel!.DevilNumber, DevilsHand, fromScale: .3f);
+  private void PlayDevil() => Roll(DevilDices, _DicesDevil, DevilsHand, fromScale: .3f);
 
   private void DevilFinish() {
     Sounds.DiceStop.Play();
@@ -159,16 +161,20 @@ public sealed class DevilPlayView : ScreenView {
 
   private static void Lay(SceneObject hand, List<BouncingDie> dice, float x, TextHelper score, int total) {
     (hand.Active, hand.At, hand.LocalScale) = (true, new(x, AsideY), new(AsideScale, AsideScale, 1));
-    foreach (var (die, face) in dice.Zip(Randomizer.Random3Split(total))) die.Show(face);
+    foreach (var die in dice) die.Show();
     score.SetNumber(total);
   }
 
-  private void Roll(SceneObject hand, List<BouncingDie> dice, int total, Vector2 from, float fromScale) {
+  private static void Draw(List<BouncingDie> dice, int total) {
+    foreach (var (die, face) in dice.Zip(Randomizer.Random3Split(total))) die.Face = face;
+  }
+
+  private void Roll(SceneObject hand, List<BouncingDie> dice, Vector2 from, float fromScale) {
     (hand.Active, hand.At, hand.LocalScale) = (true, new(0, TableY), Vector3.One);
     int first = Randomizer.Range(0, dice.Count);
-    foreach (var (index, face) in Randomizer.Random3Split(total).Index()) {
-      var die = dice[(first + index) % dice.Count];
-      die.Throw(face, RestSeconds[index], from - die.Object.At, fromScale, isLast: index == dice.Count - 1);
+    for (int order = 0; order < dice.Count; order++) {
+      var die = dice[(first + order) % dice.Count];
+      die.Throw(RestSeconds[order], from - die.Object.At, fromScale, isLast: order == dice.Count - 1);
     }
     Sounds.DiceAnimation.Play();
   }
