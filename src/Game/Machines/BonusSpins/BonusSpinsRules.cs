@@ -9,6 +9,8 @@ namespace Morvane.Game.Machines.BonusSpins;
 public abstract class BonusSpinsRules(int factor) : MachineRules {
   private int spinsDrawn;
 
+  public override bool FreeSpinsKnowScatters => false;
+
   public int Factor => factor;
   public BonusSpinsFeatureGameData Feature => (BonusSpinsFeatureGameData)Data.FeatureGameData;
 

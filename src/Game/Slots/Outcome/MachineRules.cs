@@ -56,6 +56,9 @@ public class MachineRules {
   /// <summary>False where free spins only gather symbols.</summary>
   public virtual bool FreeSpinsPayLines => true;
 
+  /// <summary>False where a scatter that lands in a free spin brings nothing.</summary>
+  public virtual bool FreeSpinsKnowScatters => true;
+
   private bool ArePlain => GetType() == typeof(MachineRules);
   private string DataId => Machine.SlotDataLevelPrefabId;
 

@@ -223,6 +223,7 @@ public sealed class DefaultCylinder : Component {
   /// come, or the first of them comes late.
   /// </summary>
   private void PlayOnStopAudios() {
+    if (_engine.IsFeatureSpin && !_engine.Rules.FreeSpinsKnowScatters) return;
     for (int i = 1; i <= Height; i++) {
       int type = CylinderItems[i].Type, count = 0;
       if (CylinderItems.FindIndex(1, item => item.Type == type) != i) continue;
