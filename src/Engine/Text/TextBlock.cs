@@ -10,6 +10,7 @@ namespace Morvane.Engine.Text;
 public sealed class TextBlock {
   // Roboto's own line height and the height of its capitals, as shares of the font size.
   private const float LineHeight = 1.172f, CapHeight = 0.711f;
+  private const int BalanceSteps = 7;
 
   private char[] _characters = [];
   private int _length;
@@ -46,7 +47,8 @@ public sealed class TextBlock {
     text.CopyTo(_characters);
     _length = text.Length;
     ReadLetters(text);
-    BreakLines();
+    BreakLines(maxWidth);
+    if (_lineCount > 1 && layout is { Fit: TextFit.Wrap, Align: TextAlign.Center, MaxWidth: > 0 }) Balance();
     Place();
   }
 
@@ -81,9 +83,22 @@ public sealed class TextBlock {
     }
   }
 
-  private void BreakLines() {
+  /// <summary>Makes the lines about equally long: as short as their number allows, so that no word is left alone at the end.</summary>
+  private void Balance() {
+    int lines = _lineCount;
+    float tooNarrow = 0, width = _layout.MaxWidth;
+    for (int step = 0; step < BalanceSteps; step++) {
+      float between = (tooNarrow + width) / 2;
+      if (BreakLines(between) && _lineCount == lines) width = between;
+      else tooNarrow = between;
+    }
+    BreakLines(width);
+  }
+
+  /// <summary>False when a word was too long for its line.</summary>
+  private bool BreakLines(float maxWidth) {
     _lineCount = 0;
-    bool wrap = _layout is { Fit: TextFit.Wrap, MaxWidth: > 0 };
+    bool wrap = _layout.Fit == TextFit.Wrap && maxWidth > 0, isWhole = true;
     int start = 0, space = -1;
     float pen = 0;
     for (int i = 0; i < _letterCount; i++) {
@@ -98,7 +113,8 @@ public sealed class TextBlock {
       if (i > start) pen += letter.Kerning;
       pen += letter.Advance;
       if (letter.Kind == LetterKind.Space) space = i;
-      else if (wrap && pen > _layout.MaxWidth && i > start) {
+      else if (wrap && pen > maxWidth && i > start) {
+        isWhole &= space >= 0;
         int end = space >= 0 ? space : i;
         AddLine(start, end);
         start = space >= 0 ? space + 1 : i;
@@ -108,6 +124,7 @@ public sealed class TextBlock {
       }
     }
     AddLine(start, _letterCount);
+    return isWhole;
   }
 
   private void AddLine(int start, int end) {

@@ -18,6 +18,9 @@ public sealed partial class CityBuilderGameLogic {
   /// <summary>A new house is seen first; then comes its card, which collects what it pays at once, and then the gems fly to the status.</summary>
   private const double CardAfter = .35, GemsAfter = .6;
 
+  /// <summary>By then the player has seen which house it is.</summary>
+  private const double RepairAfter = .6;
+
   /// <summary>The building that stands on trial and isn't paid for.</summary>
   private string? _previewed;
 
@@ -76,11 +79,12 @@ public sealed partial class CityBuilderGameLogic {
     DropPreview();
   }
 
-  /// <summary>Leads to a building that is to be repaired, and opens its card. False when there is none of this kind.</summary>
+  /// <summary>Leads to a building that is to be repaired, and offers the repair. False when there is none of this kind.</summary>
   public bool TryToShowRuin(string definitionId) {
     if (CityHelper.FindRuin(definitionId) is not { } ruin) return false;
     var building = CityBuilderScene.SelectBuilding(m_BuildingOperations.GetBuilding(ruin.UniqId)!);
     CityBuilderScene.ShowBuilding(building, defaultView: false, isTutorial: false);
+    Tweens.Pause(RepairAfter, building.Object).OnComplete(() => UpgradeBuildingPopUpView.Open(ruin.UniqId));
     return true;
   }
 

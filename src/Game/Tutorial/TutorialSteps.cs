@@ -53,7 +53,7 @@ public static class TutorialSteps {
     Step(BuyBuildingButton, () => CityBuilderScreenView.Instance.ShopButton.Button.Object, OpenCityShop),
     Step(BuyBuildingShop, () => Named(Sheriff), BuySheriff),
     Step(BuyBuildingAccept, () => City.AcceptBuilding._AcceptNewBuilding.Object, () => City.AcceptBuilding._AcceptNewBuilding.Press()),
-    Step(CollectShopBonus, () => ShopPopupView.Instance.DailyShopBonusButton.CollectButton.Object,
+    Step(CollectShopBonus, () => ShopPopupView.Instance.DailyShopBonusButton.CollectGiftButton.Object,
       () => ShopPopupView.Instance.InvokeCollectDailyBonusButton()),
     Step(FirstCollectShopBonus, () => ListaTopScript.Instace.ShownBuyButton.Object, () => ListaTopScript.Instace.ShownBuyButton.Press()),
   ]);

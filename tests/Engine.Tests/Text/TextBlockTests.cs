@@ -37,7 +37,8 @@ public class TextBlockTests {
     var oneLine = Lay("COLLECT YOUR COINS");
     var wrapped = Lay("COLLECT YOUR COINS", oneLine.Size.X * .7f);
     Assert.Equal(2, wrapped.LineCount);
-    Assert.Equal(Lay("COLLECT YOUR").Size.X, wrapped.Size.X, 3);
+    Assert.Equal(Lay("YOUR COINS").Size.X, wrapped.Size.X, 3);   // the more even of the two ways
+    Assert.Equal(Lay("CONGRATULATIONS").Size.X, Lay("CONGRATULATIONS TO YOU", Lay("CONGRATULATIONS").Size.X + 1).Size.X, 3);
     var shrunk = Lay("COLLECT YOUR COINS", oneLine.Size.X / 2, TextFit.Shrink);
     Assert.Equal(oneLine.Size / 2, shrunk.Size);
     Assert.Equal(Lay("12\u202F345").Size.X, Lay("WIN 12\u202F345", Lay("WIN 12").Size.X + 1).Size.X);

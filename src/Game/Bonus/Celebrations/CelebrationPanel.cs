@@ -47,6 +47,14 @@ public sealed class CelebrationPanel : Component {
     SoundModelNew.Instance.Play(AudioConstants.Coins_count);
   }
 
+  /// <summary>From the end of one count to a greater win.</summary>
+  public void CountOn(long win, double seconds) {
+    _win = win;
+    CoinsText.SetNumberWithAnimation(win, seconds);
+    (m_Start, m_StarTime) = (true, Clock.Now + seconds - End * m_TotalTime);
+    SoundModelNew.Instance.Play(AudioConstants.Coins_count);
+  }
+
   /// <summary>Goes to the end with the next frame.</summary>
   public void Skip() {
     if (!m_Start) return;

@@ -14,10 +14,12 @@ namespace Morvane.Game.Bonus.Celebrations;
 [Alone(Machine = SlotsFactory.SlotDefMultiplay)]
 public abstract class WinPopupView : ScreenView {
   private const double AutoCollectSeconds = 13, TestSkipSeconds = 2, TestCollectSeconds = 3.5, EnterSeconds = .4;
+  private const double DoublingSeconds = 1.5, StandSeconds = 1.2;
 
   private enum CloseStep { SKIP, COLLECT, DONE }
 
   private CloseStep m_CanCloseStep;
+  private bool _isDoubled;
 
   public CelebrationPanel Panel;
   public Button SkipButton, CollectButton, DoubleButton;
@@ -32,7 +34,7 @@ public abstract class WinPopupView : ScreenView {
   public override void SetSampleParams() => Panel.StartAnimation(40 * MasterEngine.Ins.Bet);
 
   public override void Init() {
-    m_CanCloseStep = CloseStep.SKIP;
+    (m_CanCloseStep, _isDoubled) = (CloseStep.SKIP, false);
     base.Init();
     CollectButton.Interactable = true;
     ShowButtons(isOver: false);
@@ -55,7 +57,7 @@ public abstract class WinPopupView : ScreenView {
   public override bool CanClose() => m_CanCloseStep == CloseStep.DONE;
 
   public override void NavigationBackClicked() {
-    if (m_CanCloseStep == CloseStep.SKIP) Skip();
+    if (SkipButton.Object.Active) Skip();
     else if (CollectButton.Interactable) Collect();
   }
 
@@ -73,6 +75,10 @@ public abstract class WinPopupView : ScreenView {
 
   private void AnimationCompleted() {
     m_CanCloseStep = CloseStep.COLLECT;
+    if (_isDoubled) {
+      After(StandSeconds, Leave);
+      return;
+    }
     DoubleButton.Object.Active = OffersDouble;
     DoubleButtonText.Text = StringHelper.FormatCurrency(GetDoubleReward(), prefix: false);
     ShowButtons(isOver: true);
@@ -80,6 +86,10 @@ public abstract class WinPopupView : ScreenView {
   }
 
   private void Skip() {
+    if (m_CanCloseStep == CloseStep.COLLECT) {
+      Leave();
+      return;
+    }
     ButtonClick.Report(this);
     if (!LevelEngineBoss.Instance.IS_AUTO_TEST_MODE) Forget(Collect);
     Panel.Skip();
@@ -93,10 +103,13 @@ public abstract class WinPopupView : ScreenView {
     AdsService.Instance.ShowRewardedAdOrInterstitial(OnAddVideoReward, KeepWin, KeepWin);
   }
 
+  /// <summary>Counts on to the doubled win, shows it for a moment and leaves.</summary>
   private void OnAddVideoReward() {
     if (m_CanCloseStep != CloseStep.COLLECT) return;
     MasterEngine.Ins.CurrentWin = MasterEngine.Ins.TotalWin = GetDoubleReward();
-    Leave();
+    (m_CanCloseStep, _isDoubled) = (CloseStep.SKIP, true);
+    ShowButtons(isOver: false);
+    Panel.CountOn(MasterEngine.Ins.TotalWin, DoublingSeconds);
   }
 
   private void KeepWin() => CollectButton.Interactable = true;

@@ -92,7 +92,7 @@ public sealed class InfoBoxBuildingClassic : AInfoBoxBuilding {
     _PriceExtraCurrencyText.Text = StringHelper.FormatCurrency(m_BuildingDefinition.NewPrice, prefix: false);
     _UpgradeInfoText.Object.Active = income != null;
     if (income != null)
-      _UpgradeInfoText.Text = canGrow ? $"+{CityHelper.GetPecentGrowUpgrade(income.CurrentIncome, m_BuildingVo):#,##0}% Reward" : "Top Reward";
+      _UpgradeInfoText.Text = canGrow ? $"+{CityHelper.GetPecentGrowUpgrade(income.CurrentIncome, m_BuildingVo):#,##0}% INCOME" : "TOP INCOME";
 
     _UpgradeButton.Object.Active = isOpen && canGrow && !isReady;
     _UpgradeBtnText.Text = isRuin ? "REPAIR" : $"UPGRADE ({level}/{most})";

@@ -7,8 +7,8 @@ public sealed partial class BuildingDefinition : ABuildingDefinition {
   public const string BUILDINGS = "Prefabs/CityBuilder/Buildings/";
 
   public string _Tittle;
-  /// <summary>{0} stands for the hours between two collections, {1} for the coins.</summary>
-  public string _Description = "It earns <color=#ffff00ff>{1}</color> every <color=#ffff00ff>{0} hours</color>.";
+  /// <summary>{0} stands for the hours between two collections, {1} for the coins, {2} for "earns".</summary>
+  public string _Description = "It {2} <color=#ffff00ff>{1}</color> every <color=#ffff00ff>{0} hours</color>.";
   public Category _Category;
   public LayerDimension.LayerID _LayerDimensionId;
   /// <summary>The look from an upgrade level on.</summary>

@@ -29,7 +29,8 @@ public sealed class MoreInfoBuildingPopUpView : ScreenView {
       ? string.Format(def._Description, TimeSpan.FromSeconds(pays._Time).TotalHours,
         StringHelper.FormatCurrency(
           income == null ? CityHelper.GetIncomeInShop(def, daily: false) : CityHelper.GetIncomeBuilding(record.UniqId, daily: false),
-          prefix: true))
+          prefix: true),
+        isRuin ? "will earn" : "earns")
       : def._Description;
 
     Stars.Object.Parent!.Active = def._MaxLevel > 1;
