@@ -23,7 +23,9 @@ save('unlock', room(cut(mix((0, -4, click(64)), (.12, -1, click(60)), (.2, 0, th
 # Jackpots: the bell on top of the machine rings and doesn't stop; the greater the pot, the longer the parade.
 ring = lambda sec: cut(mix(*[(s, -3 * (i % 2), struck(hz(88 if i % 2 else 84), .4, BELL)) for i, s in enumerate(np.arange(0, sec, .075))]), sec, .6)
 def jackpot(name, tune, until, lufs, bell, coins, cheer):
-    save(name, cut(mix((0, 0, score(tune)), (0, -4, boom()), (0, -13, full(ring(bell))), (1, -13, full(mix(*spill(0, coins, until * .7, 0)))), *([(until * .45, -13, hall(cheer))] if cheer else [])), until, .9), lufs)
+    x = cut(mix((0, 0, score(tune)), (0, -4, boom()), (0, -13, full(ring(bell))), (1, -13, full(mix(*spill(0, coins, until * .7, 0)))), *([(until * .45, -13, hall(cheer))] if cheer else [])), until, .9)
+    if cheer: x = along(x, (0, 2), (.8, 1), (1.5, -3), (until * .5, -2.2), (until - 3.3, -1), (until - 3, .5), (until - 1.2, .5))     # a blow, then a parade that comes nearer
+    save(name, x, lufs)
 jackpot('jackpot_minor', 'jackpot', 3.6, -15, 1.6, 40, 0)
 jackpot('jackpot_major', 'jackpot', 7.2, -14, 2.2, 90, 3)
 jackpot('jackpot_grand', 'jackpot', 14, -14, 3, 170, 5)
