@@ -16,6 +16,7 @@ public static class AudioConstants {
     Win_strong = "c0ce273d-64a3-46f7-b7e1-056897d391d1",
     Prize = "prize",
     Free_start = "free_start",
+    Last_spin = "last_spin",
     Free_end = "free_end",
     Lvl_Up = "96b9c9a7-ff28-479b-9b90-847b8df120c5",
     Wheel_Spin = "11d3b87d-1b17-444a-973b-ee0f8d6374e3",

@@ -52,7 +52,7 @@ public sealed class HouseAdvertisementView : ScreenView {
     if (seconds != _secondsShown) CountdownText.Text = _pays ? $"Reward in {seconds}" : $"Ends in {seconds}";
     if (card != _cardShown) {
       for (int i = 0; i < Cards.Count; i++) Cards[i].Object.Active = i == card;
-      SoundModelNew.Instance.Play("unlock");
+      SoundModelNew.Instance.Play(_cardShown < 0 ? "unlock" : AudioConstants.Popup_open);
     }
     (_secondsShown, _cardShown) = (seconds, card);
   }

@@ -41,7 +41,9 @@ public sealed class AphroditeFeatureGame : FeatureGame {
 
   protected override void OnInit() {
     engine.OnSpinStart.Add(_ => {
-      if (IsActive) ReminingSpinstext.Text = $"{--ReminingSpinsCount}";
+      if (!IsActive) return;
+      ReminingSpinstext.Text = $"{--ReminingSpinsCount}";
+      if (ReminingSpinsCount == 0) SoundModelNew.Instance.Play(AudioConstants.Last_spin);
     });
     engine.OnCollectingEnd.Add(CollectingFinishedCallback);
     JackpotCounter.SetJackpotId(JackpotManazer.JackpotAphrodite, engine.SlotsDefinition._SlotId, Rules.MaxBet);

@@ -100,11 +100,14 @@ public sealed class ShopPopupView : ScreenView {
     Tweens.Pause(ShopItemScript.SecondsToCount, this).OnComplete(CountStarted);
   }
 
-  private void CountStarted() => SoundModelNew.Instance.Play(AudioConstants.Coins_count);
+  // Beneath another popup the packs go on counting unseen.
+  private void CountStarted() {
+    if (IsOpened) SoundModelNew.Instance.Play(AudioConstants.Coins_count);
+  }
 
   private void CountEnded() {
     SoundModelNew.Instance.StopSfx(AudioConstants.Coins_count);
-    SoundModelNew.Instance.Play(AudioConstants.Coins_counted);
+    if (IsOpened) SoundModelNew.Instance.Play(AudioConstants.Coins_counted);
   }
 
   private void CurrencyPackButtonClick(ShopItemScript item, string gameProductId) {

@@ -19,7 +19,7 @@ public class FreeSpinUI : Component {
   public void SetSpins(int spins) {
     Text.SetNumberWithAnimation(spins, CountSeconds);
     if (Caption != null) Caption.Text = spins > 0 ? caption : "LAST SPIN";
-    if (spins == 0 && !isLast) SoundModelNew.Instance.Play("last_spin");
+    if (spins == 0 && !isLast) SoundModelNew.Instance.Play(AudioConstants.Last_spin);
     isLast = spins == 0;
   }
 
