@@ -3,6 +3,7 @@ using Morvane.Engine;
 using Morvane.Engine.Play;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Hud.TopBar;
+using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Start.Run;
 
 namespace Morvane.Tests.Game;
@@ -34,6 +35,7 @@ public sealed class PlayTests : IDisposable {
   [InlineData("quiet; until SlotDefMultiplay; totter; view CreditsPopupView; expect fault legs", "can't stand alone (legs: stumbled)")]
   [InlineData("quiet; until MenuButton; vanish; wait 1", "ListaTopScript/MenuButton blinks")]
   [InlineData("quiet; until MenuButton; pale; wait 1", "ListaTopScript/MenuButton blinks")]
+  [InlineData("quiet; until SlotDefMultiplay; hop; wait 1", "SlotGamesScroller")]
   [InlineData("level many", "level LEVEL")]
   [InlineData("dance", "there is no such step")]
   public void A_play_fails_on_what_it_does_not_expect(string steps, string? reason) {
@@ -41,17 +43,19 @@ public sealed class PlayTests : IDisposable {
     static void Stumble() => Faults.Report(new InvalidOperationException("stumbled"), "legs");
     play.Steps.Add("stumble", () => Stumble());
     play.Steps.Add("totter", void () => CallBackManager.Instance.AddCallBack(1, Stumble));
-    play.Steps.Add("vanish", () => ForOneFrame(menu => menu.Active = !menu.Active));
-    play.Steps.Add("pale", () => ForOneFrame(menu => menu.Opacity = 1.4f - menu.Opacity));
+    static SceneObject Menu() => ListaTopScript.Instace.MenuButton.Object;
+    static SceneObject Tile() => ScreenHolder.Instance.Object.GetInChildren<SlotGameItem>()!.Object;
+    play.Steps.Add("vanish", () => ForOneFrame(Menu(), menu => menu.Active = !menu.Active));
+    play.Steps.Add("pale", () => ForOneFrame(Menu(), menu => menu.Opacity = 1.4f - menu.Opacity));
+    play.Steps.Add("hop", () => ForOneFrame(Tile(), tile => tile.At = tile.At with { Y = 60 - tile.At.Y }));
     if (reason is null) Assert.Null(Follow(play));
     else Assert.Contains(reason, Follow(play));
   }
 
-  private static IEnumerator ForOneFrame(Action<SceneObject> change) {
-    SceneObject menu = ListaTopScript.Instace.MenuButton.Object;
-    change(menu);
+  private static IEnumerator ForOneFrame(SceneObject thing, Action<SceneObject> change) {
+    change(thing);
     yield return null;
-    change(menu);
+    change(thing);
   }
 
   [Fact]

@@ -31,22 +31,19 @@ internal sealed class BlinkWatch {
     Look before = _before.Of(graphic), last = _last.Of(graphic), now = _now.Of(graphic);
     if (graphic.Flickers || graphic.IsDoomed || before.IsCovered || last.IsCovered || now.IsCovered) return false;
     if (!before.IsSeen && !now.IsSeen)
-      return last.IsInWindow && last.Light.W > LeastLight && HidesByItself(graphic.Object) && !IsInList(graphic.Object);
+      return last.IsInWindow && last.Light.W > LeastLight && HidesByItself(graphic.Object);
     if (!before.IsInWindow || !now.IsInWindow || !Equals(before.Content, now.Content)) return false;
     if (Vector2.Distance(before.Middle, now.Middle) > LeastPixels) return false;
     if (!last.IsSeen) return before.Light.W > LeastLight;
     float change = Apart(before.Light, now.Light);
     return !Equals(before.Content, last.Content)
-      || Vector2.Distance(before.Middle, last.Middle) > 2 * LeastPixels && !IsInList(graphic.Object)
+      || Vector2.Distance(before.Middle, last.Middle) > 2 * LeastPixels
       || Math.Min(Apart(before.Light, last.Light), Apart(last.Light, now.Light)) > Math.Max(LeastLight, 3 * change);
   }
 
   /// <summary>What comes and is then hidden by something else, such as a popup, has not blinked.</summary>
   private bool HidesByItself(SceneObject thing) =>
     (_now.Cover is null || ReferenceEquals(_now.Cover, _last.Cover)) && ReferenceEquals(_before.NearestSeen(thing), _now.NearestSeen(thing));
-
-  /// <summary>The rows of a list that runs change places, and what they show.</summary>
-  private static bool IsInList(SceneObject thing) => thing.GetInParents<ScrollView>() is not null;
 
   private static float Apart(Vector4 one, Vector4 other) {
     var apart = Vector4.Abs(one - other);
@@ -59,7 +56,7 @@ internal sealed class BlinkWatch {
 
   /// <summary>All that is there in one frame.</summary>
   private sealed class Sight {
-    private readonly HashSet<SceneObject> _things = [];
+    private readonly HashSet<SceneObject> _things = [], _scrolled = [];
 
     public Dictionary<Graphic, Look> Looks { get; } = [];
 
@@ -73,20 +70,25 @@ internal sealed class BlinkWatch {
     public void Take() {
       Looks.Clear();
       _things.Clear();
+      _scrolled.Clear();
       Cover = null;
-      Note(World.Root, Color.White);
+      Note(World.Root, Color.White, Vector2.Zero);
     }
 
-    private void Note(SceneObject thing, in Color above) {
+    /// <param name="origin">From where places are measured: the rows of a list that runs stand still on its content.</param>
+    private void Note(SceneObject thing, in Color above, Vector2 origin) {
       var tint = above * thing.Tint;
       if (!thing.ActiveInTree || tint.A < .02f) return;
       _things.Add(thing);
-      foreach (var component in thing.ComponentList)
-        if (component is Graphic { IsOn: true } graphic) Note(graphic, above: tint);
-      foreach (var child in thing.ChildList) Note(child, tint);
+      if (_scrolled.Contains(thing)) origin = thing.ToWorldPoint(Vector2.Zero);
+      foreach (var component in thing.ComponentList) {
+        if (component is Graphic { IsOn: true } graphic) Note(graphic, above: tint, origin);
+        if (component is ScrollView { Content: { } content }) _scrolled.Add(content);
+      }
+      foreach (var child in thing.ChildList) Note(child, tint, origin);
     }
 
-    private void Note(Graphic graphic, in Color above) {
+    private void Note(Graphic graphic, in Color above, Vector2 origin) {
       var (thing, color, edge) = (graphic.Object, above * graphic.Color, World.ScreenSize / 2);
       ref readonly var world = ref thing.ToWorld;
       // A coin that is seen from its edge is still there.
@@ -98,7 +100,7 @@ internal sealed class BlinkWatch {
       if (graphic is Image { Picture: null } && color.A > .99f && Vector2.LessThanOrEqualAll(least, Vector2.One - edge)
         && Vector2.GreaterThanOrEqualAll(most, edge - Vector2.One)) CoverAll(graphic);
       Looks[graphic] = new(
-        new Vector4(color.R, color.G, color.B, 1) * color.A * graphic.Grade.Brightness, (one + other) / 2,
+        new Vector4(color.R, color.G, color.B, 1) * color.A * graphic.Grade.Brightness, (one + other) / 2 - origin,
         graphic switch { Image image => image.Picture, Label label => label.Text, _ => null },
         IsInWindow: Vector2.LessThanAll(least, edge) && Vector2.GreaterThanAll(most, -edge), IsCovered: false);
     }
