@@ -30,6 +30,9 @@ public sealed class RectView : Component {
   /// <summary>It stands open over a control.</summary>
   public bool IsOpen => _ClickAbleArea.Object.Active;
 
+  /// <summary>The player has pressed beside the window, or Escape.</summary>
+  public bool IsRefused => IsOpen && (Keys.WasPressed("Escape") || Pointer.WasPressed && !_ClickAbleArea.Contains(Pointer.Position));
+
   private Vector2 HalfScreen => Object.ToLocal(World.ScreenSize / 2) - Object.ToLocal(Vector2.Zero);
 
   /// <summary>Lays the window over a control. Called in every frame, so it follows what moves.</summary>

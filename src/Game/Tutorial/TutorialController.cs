@@ -17,6 +17,7 @@ public sealed class TutorialController : Component {
   private RectView? _currentTutorial;
   private SceneObject? _control;
   private double _waited;
+  private bool _isKnown;
 
   public static TutorialController Instance { get; private set; }
 
@@ -30,7 +31,7 @@ public sealed class TutorialController : Component {
     RectView? overlay = Overlay(prefabId);
     if (prefabId == _lastPrefaId || overlay == null) return;
     End();
-    (_currentTutorial, _lastPrefaId, IsRunning) = (overlay, prefabId, true);
+    (_currentTutorial, _lastPrefaId, IsRunning, _isKnown) = (overlay, prefabId, true, TutorialSteps.Of(prefabId).IsKnown?.Invoke() == true);
     AnalyticsWrapper.TrackTutorialStep($"show_{prefabId}");
     ListaTopScript.Instace.HideHint();
     Show(isShown: true);
@@ -66,6 +67,7 @@ public sealed class TutorialController : Component {
     } else if (_currentTutorial.IsOpen || _waited > FirstLook) {
       if (!_currentTutorial.IsOpen) SoundModelNew.Instance.Play("tutorial_hint");
       _currentTutorial.Surround(_control!);
+      if (_isKnown && _currentTutorial.IsRefused) GiveUp();
     }
   }
 

@@ -16,7 +16,8 @@ using Morvane.Game.Wheels;
 namespace Morvane.Game.Tutorial;
 
 /// <summary>What a step points at, if that is there, and what a press in its window does for the player.</summary>
-public sealed record TutorialStep(Func<SceneObject?> Control, Action Act);
+/// <param name="IsKnown">Whether the player has done it before: then he may refuse it.</param>
+public sealed record TutorialStep(Func<SceneObject?> Control, Action Act, Func<bool>? IsKnown = null);
 
 /// <summary>All steps of the tutorial, by the paths of their overlays.</summary>
 public static class TutorialSteps {
@@ -44,8 +45,9 @@ public static class TutorialSteps {
   private static readonly Dictionary<string, TutorialStep> All = new([
     Step(SelectGame, () => Named(FirstMachine), () => LevelScreenView.OpenSlot(FirstMachine)),
     Step(FirstSpin, () => Shown<SpinButtonScript>(spin => spin.SpinButton.Object), Spin),
-    Step(GoToCity, () => Shown<CityButton>(city => city.Button.Object), () => ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>()),
-    Step(SpinWheel, () => LuckyWheelButtonScript.Instance.SpinButton.Object, OpenWheel),
+    Step(GoToCity, () => Shown<CityButton>(city => city.Button.Object), () => ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>(),
+      KnowsWheel),
+    Step(SpinWheel, () => LuckyWheelButtonScript.Instance.SpinButton.Object, OpenWheel, KnowsWheel),
     .. Ruins.Select(ruin => Step(ruin.SceneStep, () => House(ruin), () => Select(ruin, next: ruin.InfoboxStep))),
     .. Ruins.Select(ruin => Step(ruin.InfoboxStep, () => Shown<InfoBoxBuildingClassic>(card => card._UpgradeButton.Object),
       () => UpgradeBuildingPopUpView.Open(ruin.UniqId!, isTutorial: true))),
@@ -67,7 +69,10 @@ public static class TutorialSteps {
 
   public static TutorialStep Of(string path) => All[path];
 
-  private static KeyValuePair<string, TutorialStep> Step(string path, Func<SceneObject?> control, Action act) => new(path, new(control, act));
+  private static KeyValuePair<string, TutorialStep> Step(string path, Func<SceneObject?> control, Action act, Func<bool>? isKnown = null) =>
+    new(path, new(control, act, isKnown));
+
+  private static bool KnowsWheel() => UserModel.Instance.UserProfileVo.SpinCollected > 0;
 
   private static SceneObject? Shown<T>(Func<T, SceneObject> control) where T : Component =>
     ScreenHolder.Instance.Object.GetInChildren<T>() is { } shown ? control(shown) : null;

@@ -11,6 +11,7 @@ using Morvane.Game.Shop.Piggy;
 using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tutorial;
+using Morvane.Game.Wheels;
 using Morvane.Game.Wheels.Popups;
 
 namespace Morvane.Tests.Game.Tutorial;
@@ -47,6 +48,10 @@ public sealed class FirstDayTests : IDisposable {
   public void Escape_and_presses_beside_the_window_do_nothing_and_a_key_does_what_a_press_does(string? key) {
     _answer = () => {
       _game.Run(3);
+      if (TutorialSteps.Of(Step!).IsKnown?.Invoke() == true) {
+        PressWindow();
+        return;
+      }
       var before = Scene;
       Key("Escape");
       for (int x = -3; x <= 3; x++)
@@ -105,6 +110,20 @@ public sealed class FirstDayTests : IDisposable {
     ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>();
     _game.Run(1);
     Assert.Equal(TutorialSteps.Bank.SceneStep, Step);
+  }
+
+  [Theory, InlineData(true), InlineData(false)]
+  public void Who_knows_the_wheel_may_refuse_to_be_led_there(bool byKey) {
+    Settle();
+    Profile.SpinCollected = 1;
+    TimeManager.Instance.SetExpiredIfRunning(LuckyWheelButtonScript.LUCKY_SPIN_TIMER_ID);
+    ScreenHolder.Instance.GoTo<MainMenuScreenView>();
+    _game.RunUntil(() => Overlay is { IsOpen: true });
+    var (_, screen, _, coins) = Scene;
+    if (byKey) Key("Escape");
+    else Press(Vector2.Zero);
+    _game.Run(3);
+    Assert.Equal((null, screen, null, coins), Scene);
   }
 
   [Fact]
