@@ -12,6 +12,9 @@ public sealed class Pose {
   private readonly Dictionary<string, Joint> _joints = [];
   private double _glideEnd = double.NegativeInfinity;
 
+  /// <summary>How much of its height the whole picture gives, while it stands on its foot. Below 0 it stretches.</summary>
+  public float Squash;
+
   /// <summary>The part of this name in whatever picture is shown; "" is the whole picture.</summary>
   public Joint this[string part] => _joints.TryGetValue(part, out var joint) ? joint : _joints[part] = new();
 
@@ -19,7 +22,7 @@ public sealed class Pose {
     get {
       foreach (var joint in _joints.Values)
         if (joint.Stance != Stance.Rest) return false;
-      if (Clock.UnscaledNow < _glideEnd) return false;
+      if (Squash != 0 || Clock.UnscaledNow < _glideEnd) return false;
       foreach (var joint in _joints.Values) joint.Shown = Stance.Rest;
       return true;
     }
@@ -41,6 +44,7 @@ public sealed class Pose {
     var parts = puppet.Parts;
     Span<(Matrix3x2 Movement, float Opacity, float Brightness)> placed = stackalloc (Matrix3x2, float, float)[parts.Length];
     float glide = (float)Math.Min(1, 1 - (_glideEnd - Clock.UnscaledNow) / GlideSeconds);
+    var squashed = Matrix3x2.CreateScale(1 + Squash / 2, 1 - Squash, new(area.Middle.X, area.Y));
     bool isApart = false;
     for (int i = 0; i < parts.Length; i++) {
       var part = parts[i];
@@ -51,7 +55,7 @@ public sealed class Pose {
       var movement = stance.About(new Vector2(area.X, area.Y) + part.Pivot * area.Size, area.Size / picture.Size);
       float opacity = Math.Clamp(stance.Opacity ?? opacityAtRest, 0, 1);
       isApart |= i > 0 && (!movement.IsIdentity || opacity != opacityAtRest || stance.Brightness != 1);
-      var above = i > 0 ? placed[part.Parent] : (Movement: Matrix3x2.Identity, Opacity: 1, Brightness: 1);
+      var above = i > 0 ? placed[part.Parent] : (Movement: squashed, Opacity: 1, Brightness: 1);
       placed[i] = (movement * above.Movement, opacity * above.Opacity, stance.Brightness * above.Brightness);
     }
 

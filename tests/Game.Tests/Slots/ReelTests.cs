@@ -65,6 +65,14 @@ public sealed class ReelTests : IDisposable {
     Assert.Equal(0, reel.SymbolsToGo);
   }
 
+  [Fact]
+  public void Reels_that_roll_in_behind_a_popup_have_come_to_rest() {
+    LevelScreenView.OpenSlot(SlotsFactory.SlotDefMultiplay);
+    _game.RunUntil(() => Machine != null && Machine.Cylinders.Exists(reel => !reel.IsAtRest));
+    Machine.Object.Active = false;
+    Assert.All(Machine.Cylinders, reel => Assert.Equal((true, 0), (reel.IsAtRest, reel.SymbolsToGo)));
+  }
+
   // The seven is three cells tall. A column is given from its lowest row.
   [Theory]
   [InlineData(Seven, Seven, Seven, 0, false, 0, 3)]

@@ -4,8 +4,8 @@ namespace Morvane.Game.City.Buildings;
 
 // A building is a toy: it stretches when it is lifted, leans when it is swung, and squashes when it lands.
 public sealed partial class Building {
-  private const double DropSeconds = .16;
-  private const float DropHeight = 40, LiftHeight = 30, MostLean = 10, LeanSpeed = 15, HopShare = .3f, Veiled = .16f, TintShare = .2f;
+  private const double DropSeconds = .16, CrouchSeconds = .1, LeapSeconds = .14;
+  private const float DropHeight = 40, LiftHeight = 30, LeapHeight = 34, MostLean = 10, LeanSpeed = 15, HopShare = .3f, Veiled = .16f, TintShare = .2f;
 
   private float m_LocalTarget;
 
@@ -76,6 +76,15 @@ public sealed partial class Building {
 
   /// <summary>Jumps for joy when it pays.</summary>
   public void Cheer() => Spring(new(.93f, 1.12f), .7);
+
+  /// <summary>Crouches, leaps and lands: a greeting that is seen from afar.</summary>
+  public void Leap() {
+    if (m_IsDraging) return;
+    _MiddleLayer[0].ScaleTo(new Vector2(1.08f, .84f), CrouchSeconds).OnComplete(() => {
+      _MiddleLayer[0].ScaleTo(new Vector2(.95f, 1.1f), LeapSeconds / 2);
+      _MainContainer.MoveYTo(LeapHeight, LeapSeconds).Ease(Eases.OutQuad).Loops(2, yoyo: true).OnComplete(() => Spring(new(1.12f, .84f), .7));
+    });
+  }
 
   protected override void OnFrame() {
     if (m_IsDraging) {

@@ -167,7 +167,7 @@ public sealed partial class CityBuilderScene : Component {
   private IEnumerator HopInTurn() {
     yield return Wait.While(() => ScreenHolder.Instance.IsLoading);
     foreach (var building in _Building.FindAll(building => building.Trail.Active))
-      Tweens.Pause(HopSeconds * (building.Object.Position.X / World.ScreenSize.X + .5f), building).OnComplete(building.Cheer);
+      Tweens.Pause(HopSeconds * (building.Object.Position.X / World.ScreenSize.X + .5f), building).OnComplete(building.Leap);
   }
 
   private static bool Hides(Building near, Building far) {

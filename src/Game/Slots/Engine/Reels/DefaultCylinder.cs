@@ -148,6 +148,16 @@ public sealed class DefaultCylinder : Component {
 
   protected override void OnFirstFrame() => _run ??= StartRoutine(Enter());
 
+  // Whoever opens a popup while they roll in finds them at rest when he comes back.
+  protected override void OnDisable() {
+    if (_run is not { IsDone: false } || _engine.IsSpinning) return;
+    _run.Stop();
+    Roll(SymbolsToGo * _itemHeight);
+    SetRolling(false);
+    Place(0);
+    IsAtRest = true;
+  }
+
   /// <summary>Whoever comes to the machine sees the end of a spin.</summary>
   private IEnumerator Enter() {
     yield return Wait.While(() => ScreenHolder.Instance.IsLoading);

@@ -10,7 +10,7 @@ namespace Morvane.Game.Slots.Engine.Scenery;
 public sealed class LastReelTension : Component {
   private const float FirstBeat = .4f, LastBeat = .15f, Faintest = .3f, BeatDepth = .4f;
 
-  public SceneObject Light, Beating, Shade;
+  public SceneObject Light, Beating, Reel, Shade;
   public string Sound = "";
 
   /// <summary>When it was for nothing.</summary>
@@ -28,10 +28,13 @@ public sealed class LastReelTension : Component {
     _engine.OnCylinderStop.Add(OnCylinderStop);
     int others = _engine.Cylinders.Count - 1;
     (Shade.Size, Shade.At) = (new(others * _engine._itemWidth, Shade.Size.Y), new(-(others + 1) * _engine._itemWidth / 2f, 0));
+    Reel.Size = Reel.Size with { X = _engine._itemWidth };
     Light.Active = Shade.Active = false;
   }
 
   protected override void OnFrame() {
+    // The others come back only once it stands, or a win would darken them again at once.
+    if (!_isTense && Shade.Active && !_engine.IsSpinning) Lingering.Switch(Shade, on: false);
     if (!_isTense) return;
     float risen = 1 - LastReel.SymbolsToGo / _wait;
     _beat = (_beat + (float)Clock.Delta / float.Lerp(FirstBeat, LastBeat, risen)) % 1;
@@ -44,7 +47,7 @@ public sealed class LastReelTension : Component {
     if (isTense == _isTense) return;
     (_isTense, _wait, _beat) = (isTense, LastReel.SymbolsToGo, 0);
     Lingering.Switch(Light, isTense);
-    Lingering.Switch(Shade, isTense);
+    if (isTense) Lingering.Switch(Shade, on: true);
     if (isTense) SoundModelNew.Instance.Play(Sound);
     else SoundModelNew.Instance.StopSfx(Sound);
     if (!isTense && _engine.Plan is null && _engine.LastPrototype is { BetWinMultiplier: 0 }) SoundModelNew.Instance.Play(LostSound);

@@ -5,17 +5,19 @@ namespace Morvane.Game.Slots.Engine.Scenery;
 /// <summary>
 /// Someone or something beside the reels that feels with the player. Its clips are named after its picture and the mood, such as
 /// "Machines/x/joker-win", and loop; "-loss" plays once after a spin that brought nothing. Where one is missing a calmer one serves.
-/// Whoever comes in is greeted with "-greet", or the first leap of a win.
+/// Whoever comes in is greeted with "-greet", or the first leap of a win. Who can sulk also draws breath when the reels do, and feels
+/// the ground give under each of them that lands.
 /// </summary>
 public sealed class ReelFigure : Component {
   private const float GreetSeconds = .95f;
+  private const float Breath = -.18f, Blow = .1f, Stiffness = 300, Damping = 11, LongestStep = .04f, Still = .001f;
 
   private readonly Dictionary<Mood, Clip?> _clips = [];
   private MasterEngine _engine;
   private Image _image;
   private Clip? _loss, _playing;
   private Action<float>? _show;
-  private float _time;
+  private float _time, _sway;
   private bool _hasWon;
 
   /// <summary>Played to its end before the mood counts again, unless there is something to be glad of.</summary>
@@ -34,6 +36,10 @@ public sealed class ReelFigure : Component {
     _engine.OnSpinEnd.Add(() => {
       if (!_hasWon && !_engine.IsFeatureSpin && _loss is not null) _once = (_loss, _loss.Length);
     });
+    if (_loss is not null) {
+      _engine.OnSpinStart.Add(_ => _sway += Breath * _engine.ReelWeight.Overshoot);
+      _engine.OnCylinderStop.Add(_ => _sway += Blow * _engine.ReelWeight.Overshoot);
+    }
     _once = (Named("greet") ?? Named("win"), GreetSeconds);
   }
 
@@ -49,6 +55,15 @@ public sealed class ReelFigure : Component {
       (_playing, _show, _time) = (wanted, wanted?.Bind(Object), _once.Clip is null ? Ahead : 0);
     }
     if (_playing is { Length: > 0 }) _show!(_time % _playing.Length);
+    Sway(Math.Min((float)Clock.UnscaledDelta, LongestStep));
+  }
+
+  private void Sway(float seconds) {
+    float squash = _image.Pose.Squash;
+    _sway -= (Stiffness * squash + Damping * _sway) * seconds;
+    squash += _sway * seconds;
+    if (Math.Abs(squash) + Math.Abs(_sway) * seconds < Still) squash = _sway = 0;
+    _image.Pose.Squash = squash;
   }
 
   private Clip? ClipFor(Mood mood) => Named(mood.ToString().ToLowerInvariant()) ?? mood switch {
