@@ -27,7 +27,11 @@ public sealed class HouseAdvertisementView : ScreenView {
     Object.LoadPictures();
   }
 
-  public override void FadeIn() => Refresh();
+  /// <summary>It doesn't sound into the fanfare of what it covers.</summary>
+  public override void FadeIn() {
+    SoundModelNew.Instance.StopAllSfx();
+    Refresh();
+  }
 
   public override bool CanClose() => false;
 

@@ -30,6 +30,7 @@ public sealed class AngelMiniWinSymbolPopUp : Component {
     Lingering.Switch(MiniWin, on: true);
     ConisText.SetNumber(0);
     (SymbolContainer.Active, SymbolContainer.Position, SymbolContainer.LocalScale) = (true, from.Position, new(.5f, .5f, 1));
+    SoundModelNew.Instance.StopSfx(AngelSounds.Complete);
     SoundModelNew.Instance.Play(AngelSounds.MiniJackpot);
     SymbolContainer.ScaleTo(1, RiseSeconds).Ease(Eases.InOutSine);
     SymbolContainer.MoveTo(Middle, RiseSeconds).Ease(Eases.InOutSine).OnComplete(picture.Get<ShinyAnimator>()!.ResetAnimation);
