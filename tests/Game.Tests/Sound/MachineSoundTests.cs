@@ -50,7 +50,7 @@ public sealed class MachineSoundTests : IDisposable {
     Machine.OnFeatureStart.Add(() => Expect("the feature's start", Special, within: 5));
     Machine.OnFeatureEnd.Add(() => Expect("the feature's end", Special, within: 5));
     // The last reel always keeps the player waiting, if it may.
-    Machine.SpinningOverride.Variations[0].Chance = 1;
+    foreach (var waiting in Machine.SpinningOverride.Variations) waiting.Chance = 1;
     foreach (Spin spin in Enum.GetValues<Spin>()) {
       if (!Start(spin)) continue;
       if (spin == Spin.Win) Expect("a line", "_line_", within: 15);
