@@ -65,6 +65,7 @@ public sealed partial class CityBuilderGameLogic {
 
     var building = m_BuildingOperations.GetBuilding(uniqId)!;
     CityBuilderScene.SetTopOrdering(building);
+    if (row._LayerDimensionId == LayerDimension.LayerID.BUILDING) CityBuilderScene.ClearDoorOf(building);
     building.AnimateNewDeploy(onLanded: () => CityBuilderScene.PlayAt(building, BuildingFactory.ParticlesBuildingAccept));
     Tweens.Pause(CardAfter, building.Object).OnComplete(() => {
       if (!IsPreviewMode() && !CityBuilderScene.IsSelected()) CityBuilderScene.SelectBuilding(building);

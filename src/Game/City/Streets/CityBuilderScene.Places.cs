@@ -53,6 +53,20 @@ public sealed partial class CityBuilderScene {
     building.SetDeployState(canDeploy: true);
   }
 
+  /// <summary>Green that stands before a new house moves to its nearer corner, if there is room.</summary>
+  public void ClearDoorOf(Building house) {
+    var greens = Row(house._LayerIndex, LayerDimension.LayerID.DECORATION);
+    foreach (var green in greens) {
+      float corner = house.Width() / 2, fromDoor = green.RestingX - house.RestingX;
+      float x = house.RestingX + (fromDoor < 0 ? -corner : corner);
+      bool isTaken = greens.Exists(other => other != green && Math.Abs(other.RestingX - x) < (other.Width() + green.Width()) / 2);
+      if (Math.Abs(fromDoor) >= corner || isTaken) continue;
+      green._LocalPositionX = x;
+      green.SetOnlyLogicPosition(true);   // the next house already counts with it there
+      green.SetPositionX(x, tweening: true);
+    }
+  }
+
   /// <param name="setToLastDefaults">Those that have made way so far go back first.</param>
   public void SetSmartMoving(Building moving, bool setToLastDefaults) {
     if (setToLastDefaults) _BuildingPositionEngine.SetBuildingsPositionToDefault();
