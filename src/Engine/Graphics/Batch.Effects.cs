@@ -10,7 +10,7 @@ internal sealed unsafe partial class Batch {
   private const int ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, ColorBuffer = 0x4000;
 
   private readonly List<Effect> _effects = [];
-  private readonly Dictionary<(string? Program, bool ReadsBehind, bool IsClipped), PictureShader> _effectShaders = [];
+  private readonly Dictionary<(string? Program, bool ReadsBehind), PictureShader> _effectShaders = [];
   private uint _behindScreen, _behindTexture;
   private Vector2 _behindSize;
 
@@ -26,11 +26,12 @@ internal sealed unsafe partial class Batch {
 
   public void EndEffect() => _effect = 0;
 
+  /// <summary>An effect has one program for all clips: a second would have to be made ready when its graphic begins to turn.</summary>
   private PictureShader ShaderOf(in Run run) {
     if (run.Effect > 0 && _effects[run.Effect - 1] is var effect && (effect.Program is not null || effect.ReadsBehind)) {
-      var kind = (effect.Program, effect.ReadsBehind, run.Clip.IsTurned);
+      var kind = (effect.Program, effect.ReadsBehind);
       return _effectShaders.TryGetValue(kind, out var known) ? known
-        : _effectShaders[kind] = new(graded: true, run.Clip.IsTurned, effect.Program, effect.ReadsBehind);
+        : _effectShaders[kind] = new(graded: true, clipped: true, effect.Program, effect.ReadsBehind);
     }
     return _shaders[(run.Graded ? 1 : 0) + (run.Clip.IsTurned ? 2 : 0)];
   }

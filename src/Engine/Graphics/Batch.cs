@@ -116,7 +116,7 @@ internal sealed unsafe partial class Batch {
       if (run.Clip.Number != clipInUse) {
         clipInUse = run.Clip.Number;
         Scissor(run.Clip, target / _size, upsideDown);
-        if (run.Clip.IsTurned) shader.Clip(run.Clip.Turned);
+        shader.Clip(run.Clip.IsTurned ? run.Clip.Turned : TurnedClip.Everywhere);
       }
       int end = i + 1 < _runCount ? _runs[i + 1].First : _quads;
       if (run.Effect > 0) DrawWithEffect(run, end, shader, framebuffer, target, upsideDown);

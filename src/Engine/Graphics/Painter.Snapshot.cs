@@ -7,11 +7,8 @@ public sealed unsafe partial class Painter {
   public Picture Snapshot(int width, LinearBlur blur) {
     _isCrowded = true;
     int height = Math.Max(1, (int)(width * _size.Y / _size.X));
-    uint screen = Rlgl.LoadFramebuffer();
     uint texture = width < _size.X ? TexturePages.CreateTexture(width, height) : _pages.CreateLargeTexture(width, height);
-    Rlgl.FramebufferAttach(screen, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-    _batch.DrawInto(screen, width, height);
-    Rlgl.UnloadFramebuffer(screen);
+    DrawInto(texture, width, height);
     if (blur.Iterations > 0) Soften(texture, width, height, blur);
     return new Picture("snapshot", _size / _pixelsPerUnit) { HasPixels = true, Pixels = new SnapshotPixels(texture, width, height) };
   }
@@ -21,6 +18,13 @@ public sealed unsafe partial class Painter {
     var box = new Box(placement, area);
     return grade is { Tint.A: >= 1, Additive: 0 } && !_clip.IsLimited && !_batch.HasEffect && placement is { M12: 0, M21: 0 }
       && box is { Left: <= .5f, Top: <= .5f } && box.Right >= _size.X - .5f && box.Bottom >= _size.Y - .5f;
+  }
+
+  private void DrawInto(uint texture, int width, int height) {
+    uint screen = Rlgl.LoadFramebuffer();
+    Rlgl.FramebufferAttach(screen, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+    _batch.DrawInto(screen, width, height);
+    Rlgl.UnloadFramebuffer(screen);
   }
 
   private static void Soften(uint texture, int width, int height, LinearBlur blur) {

@@ -99,4 +99,6 @@ internal sealed unsafe class PictureShader {
 }
 
 /// <summary>A rectangle that doesn't stand upright, as its two axes: direction, offset and half the length, in pixels.</summary>
-internal readonly record struct TurnedClip(Vector4 X, Vector4 Y);
+internal readonly record struct TurnedClip(Vector4 X, Vector4 Y) {
+  public static readonly TurnedClip Everywhere = new(new(0, 0, 0, 1e6f), new(0, 0, 0, 1e6f));
+}

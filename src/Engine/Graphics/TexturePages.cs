@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace Morvane.Engine.Graphics;
@@ -24,7 +25,11 @@ internal sealed class Sprite {
 internal sealed unsafe class TexturePages {
   public const int Border = 1;
 
-  private const int PageSize = 1024, LargeSize = 1000, PagesKept = 4;
+  /// <summary>
+  /// No side of a texture is a power of two: for each mixture of such sides with others, a driver may make a program ready anew, in the
+  /// frame that first has it.
+  /// </summary>
+  private const int PageSize = 1016, LargeSize = 1000, PagesKept = 4;
 
   /// <summary>Larger pictures would leave pages half empty, and changing textures costs little beside painting them.</summary>
   private const int LargeArea = 50_000;
@@ -52,11 +57,14 @@ internal sealed unsafe class TexturePages {
 
   public Sprite Reserve(int width, int height) {
     int outerWidth = width + 2 * Border, outerHeight = height + 2 * Border;
-    if (Math.Max(outerWidth, outerHeight) > LargeSize || outerWidth * outerHeight > LargeArea)
+    if (Math.Max(outerWidth, outerHeight) > LargeSize || outerWidth * outerHeight > LargeArea) {
+      if (BitOperations.IsPow2(outerWidth)) outerWidth++;
+      if (BitOperations.IsPow2(outerHeight)) outerHeight++;
       return new() {
         Texture = CreateTexture(outerWidth, outerHeight), X = Border, Y = Border, Width = width, Height = height,
         TexelWidth = 1f / outerWidth, TexelHeight = 1f / outerHeight,
       };
+    }
     int x = 0, y = 0;
     var page = _pages.Find(candidate => candidate.Packer.TryPlace(outerWidth, outerHeight, out x, out y));
     if (page == null) (page = AddPage()).Packer.TryPlace(outerWidth, outerHeight, out x, out y);
