@@ -15,7 +15,7 @@ public sealed class CelebrationPanel : Component {
   public float End = 1;
   public string Fanfare = "";
 
-  /// <summary>The end of the fanfare, for whoever skips the rest.</summary>
+  /// <summary>The end of the fanfare, for a count that ends without it.</summary>
   public string LastChord = "";
 
   public TextHelper CoinsText;
@@ -52,6 +52,7 @@ public sealed class CelebrationPanel : Component {
     _win = win;
     CoinsText.SetNumberWithAnimation(win, seconds);
     (m_Start, m_StarTime) = (true, Clock.Now + seconds - End * m_TotalTime);
+    SoundModelNew.Instance.StopSfx(Fanfare);
     SoundModelNew.Instance.Play(AudioConstants.Coins_count);
   }
 
@@ -59,7 +60,6 @@ public sealed class CelebrationPanel : Component {
   public void Skip() {
     if (!m_Start) return;
     SoundModelNew.Instance.StopSfx(Fanfare);
-    SoundModelNew.Instance.Play(LastChord);
     m_StarTime = double.NegativeInfinity;
   }
 
@@ -92,6 +92,7 @@ public sealed class CelebrationPanel : Component {
     Fireballs.Clear();
     if (Animations != null) Animations.PlayOnIndex(1, force: true);
     SoundModelNew.Instance.StopSfx(AudioConstants.Coins_count);
+    if (!SoundModelNew.Instance.IsPlaying(Fanfare)) SoundModelNew.Instance.Play(LastChord);
     Completed.Dispatch();
   }
 }
