@@ -35,7 +35,4 @@ public interface IPainter : Puppets.ILayerPainter {
   /// <summary>Until its end, all is painted by this program, for which the area is the graphic, and blended in this way.</summary>
   void BeginEffect(Shading? shading, Blend blend, in Matrix3x2 placement, in Rect area);
   void EndEffect();
-
-  /// <summary>Keeps a small blurred copy of what has been painted so far in this frame, as a picture for backgrounds.</summary>
-  Picture Snapshot(int width, LinearBlur blur);
 }

@@ -4,7 +4,8 @@ using Raylib_cs;
 namespace Morvane.Engine.Graphics;
 
 public sealed unsafe partial class Painter {
-  public Picture Snapshot(int width, LinearBlur blur) {
+  /// <summary>Keeps a small blurred copy of what has been painted so far in this frame, as a picture for backgrounds.</summary>
+  internal Picture Snapshot(int width, LinearBlur blur) {
     _isCrowded = true;
     int height = Math.Max(1, (int)(width * _size.Y / _size.X));
     uint texture = width < _size.X ? TexturePages.CreateTexture(width, height) : _pages.CreateLargeTexture(width, height);

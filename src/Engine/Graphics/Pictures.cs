@@ -33,7 +33,7 @@ public static class Pictures {
     foreach (string name in names) AskFor(Get(name));
   }
 
-  /// <summary>Gives back the pixels that were leased for so long or less, unless they are asked for again by the next frame.</summary>
+  /// <summary>Pixels that were leased for so long or less may make room for others, unless they are asked for again by the next frame.</summary>
   public static void End(Lease longest) => _painter?.End(longest);
 
   /// <summary>The pictures that this asks for stay for the whole run.</summary>

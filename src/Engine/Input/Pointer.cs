@@ -63,8 +63,7 @@ public static class Pointer {
       }
     }
     if (moved) LookBeneath();
-    if (_isDown && _scrolled is { IsDoomed: false } scrolled && scrolled.Drag(Position) && _grip is { Thing.GivesWayToScrolling: true })
-      _grip.Cancel();
+    if (_isDown && _scrolled is { IsDoomed: false } scrolled && scrolled.Drag(Position)) _grip?.Cancel();
   }
 
   /// <summary>Finds out what it stands over; the scene changes beneath a pointer at rest, too.</summary>

@@ -13,9 +13,6 @@ public abstract class Pressable : Component {
   /// <summary>The touch area in the object's units; by default its rectangle.</summary>
   protected virtual Rect TouchArea => Object.Area;
 
-  /// <summary>A drag that scrolls takes the press away from this.</summary>
-  public virtual bool GivesWayToScrolling => true;
-
   /// <summary>A press would do something now: the pointer shows a hand over it.</summary>
   public virtual bool InvitesPress => true;
 

@@ -102,7 +102,7 @@ public sealed class GameWindow : IDisposable {
     for (int frame = 0; frame <= PictureStore.FramesBeforeRepainting; frame++) {
       _painter.Begin(Size);
       draw(_painter);
-      // As in real time, what the last screen had is given back before the new pictures come.
+      // As in real time, what the last screen had can make room before the new pictures come.
       if (frame > 1) _painter.Pictures.FinishAll();
     }
   }

@@ -23,7 +23,7 @@ public sealed class LevelUpTests : IDisposable {
     LevelUpVo levelUp = Assert.Single(heard);
     Assert.Equal([6, 7, 8], levelUp.Levels);
     Assert.Equal((8, 30), (Profile.PlayerLevel, Profile.ExperienceCurrentLevel));
-    Assert.Equal(Reward(6, 7, 8), ProfileHelper.GetLevelUpReward());
+    Assert.Equal(Reward(6, 7, 8), StartedGame.Profile.OwedLevelUpReward);
     Assert.Equal(Reward(6, 7, 8), ProfileHelper.TakeLevelUpReward());
     Assert.Equal(0, ProfileHelper.TakeLevelUpReward());
   }

@@ -93,6 +93,5 @@ public sealed class EffectCostTests : EffectsStage {
     public void PushClip(in Matrix3x2 placement, in Rect area) { }
     public void PopClip() { }
     public void EndEffect() { }
-    public Picture Snapshot(int width, LinearBlur blur) => throw new NotSupportedException();
   }
 }

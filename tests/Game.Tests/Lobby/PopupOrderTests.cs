@@ -69,7 +69,7 @@ public sealed class PopupOrderTests : IDisposable {
   [Fact]
   public void A_prize_is_paid_once_when_its_popup_is_closed_from_outside() {
     ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1));
-    long expected = ProfileHelper.GetSoftCurrency() + ProfileHelper.GetLevelUpReward();
+    long expected = ProfileHelper.GetSoftCurrency() + StartedGame.Profile.OwedLevelUpReward;
     for (int showing = 0; showing < 2; showing++) {
       Screens.ShowScreen<LevelUpPopupView>();
       Screens.CloseAllPopups();

@@ -33,10 +33,7 @@ public static partial class ProfileHelper {
     SIGNAL_USER_PROFILE_CHANGED.Dispatch();
   }
 
-  /// <summary>The coins for all levels that were reached and not paid yet, to be shown.</summary>
-  public static long GetLevelUpReward() => Profile.OwedLevelUpReward;
-
-  /// <summary>The same, to be paid: add it to the player's coins at once, for the profile no longer owes it.</summary>
+  /// <summary>The coins for all levels that were reached and not paid yet. Add them to the player's at once: the profile no longer owes them.</summary>
   public static long TakeLevelUpReward() {
     long reward = Profile.OwedLevelUpReward;
     Profile.OwedLevelUpReward = 0;

@@ -3,7 +3,7 @@ using Morvane.Engine.Audio;
 
 namespace Morvane.Game.Foundation.Screens;
 
-// Gives back the pictures, letters and sounds of what is closed.
+// What is closed gives back its letters and sounds, and its pictures when their room is needed.
 public sealed partial class ScreenHolder {
   /// <summary>Between two screens. What the next one asks for in its first frame isn't lost.</summary>
   private static void GiveBackScreen() {
