@@ -52,6 +52,8 @@ public abstract class WinPopupView : ScreenView {
   public override void FadeOut() {
     base.FadeOut();
     m_CanCloseStep = CloseStep.DONE;
+    var bar = MasterEngine.Ins.ListaBot;
+    bar.Gather(Panel.CoinsText).OnComplete(() => bar.RefreshWin(withAnimation: false, timeAnim: 0));
   }
 
   public override bool CanClose() => m_CanCloseStep == CloseStep.DONE;

@@ -16,15 +16,24 @@ public sealed class ChangeColor : Component, IAnimToolCylinder {
     return true;
   }
 
-  public void Enable(bool enable) => Enabled = enable;
+  public void Enable(bool enable) {
+    Enabled = enable;
+    if (!enable && !Object.ActiveInTree) Take(DefaultColor);
+  }
 
   protected override void OnCreate() => _image = Get<Image>();
 
   protected override void OnEnable() => FadeTo(Config.DesiredColor);
 
+  // One that is only hidden, by a popup, keeps its colour: it would be seen to take it again.
   protected override void OnDisable() {
-    FadeTo(DefaultColor);
-    if (!Object.ActiveInTree) Tweens.Kill(this, complete: true);
+    if (Object.ActiveInTree) FadeTo(DefaultColor);
+    else Take(Enabled ? Config.DesiredColor : DefaultColor);
+  }
+
+  private void Take(Color color) {
+    Tweens.Kill(this);
+    if (_image != null) _image.Color = color;
   }
 
   private void FadeTo(Color to) {

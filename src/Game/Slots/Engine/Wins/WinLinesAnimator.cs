@@ -21,6 +21,9 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
   private Routine? coroutine;
   private Action? onAnimationStart, onComplete;
 
+  /// <summary>A celebration has named the win, which falls into the field as a whole.</summary>
+  private bool isNamed;
+
   /// <summary>The winners rejoice, and the celebration is about to open.</summary>
   public bool IsLeadingIn { get; private set; }
 
@@ -56,7 +59,8 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
   }
 
   private IEnumerator Animate(EWinPopup popup, bool together) {
-    if (popup != EWinPopup.None) {
+    isNamed = popup != EWinPopup.None;
+    if (isNamed) {
       Type celebration = WinCelebrations.ViewOf(popup);
       ScreenHolder.Instance.Prepare(celebration);
       AnimationHelper.PlayAnimation(engine.Object, "Shake2");
@@ -125,7 +129,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     if (line._lineNumber >= 0 && !engine.IsScatter(line._symbolType)) DrawLine(engine.Lines[line._lineNumber], Math.Max(0, leader));
     if (engine.LineWinPlate != null) engine.LineWinPlate.Show(engine, line, WinAmount.Coins(engine.SpinBet, line._betWinMultiplier));
     currentWin += engine.SpinBet * (decimal)line._betWinMultiplier;
-    engine.ListaBot.ShowWin((long)currentWin, withAnimation: true, CountSeconds);
+    if (!isNamed) engine.ListaBot.ShowWin((long)currentWin, withAnimation: true, CountSeconds);
     engine.ListaBot.AnimationWinPlay(number, winLines.Count, engine.TotalWinMultiplier);
   }
 
