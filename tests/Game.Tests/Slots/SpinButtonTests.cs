@@ -37,6 +37,7 @@ public sealed class SpinButtonTests : IDisposable {
       if (CloseLevelUp()) continue;
       int spins = _spins;
       Press(ClickSeconds, byKey);
+      Press(ClickSeconds, byKey);   // some click twice
       _game.RunUntil(() => CloseLevelUp() || Machine.WaitsForPress);
       _game.Run(.5);
       Assert.True((spins, false) == (_spins, Machine.IsAutoSpin), $"pressed on STOP {moment:0.00} s after the start");
@@ -59,6 +60,23 @@ public sealed class SpinButtonTests : IDisposable {
       Press(.65, byKey: false);
       Assert.True(expected == _spins, $"pressed {moment:0.00} s after the start: {_spins} spins in place of {expected}");
     }
+  }
+
+  [Fact]
+  public void A_press_as_free_spins_end_without_a_win_is_no_bet() {
+    Open(Spins.AreFree);
+    ((SizzlingJackpotRules)Machine.Rules).dataSave.FreeSpins = 1;
+    Press(ClickSeconds, byKey: false);
+    var bar = Machine.ListaBot.Object;
+    _game.RunUntil(() => !bar.Active);
+    _game.RunUntil(() => {
+      AutomaticTest.PressOn(Machine.Object);
+      return bar.Active;
+    });
+    Press(ClickSeconds, byKey: false);
+    _game.RunUntil(() => Machine.IsAtRest);
+    _game.Run(.5);
+    Assert.Equal(1, _spins);
   }
 
   [Fact]

@@ -69,6 +69,7 @@ public sealed class AphroditeFeatureGame : FeatureGame {
 
   private IEnumerator Begin() {
     yield return StartWindow.Show();
+    engine.RefreshTimeScale(isFastMode: false);   // a press may have come between the two windows
     var numberOfSpins = Rules.GetAllSpinsMerged();
     AphroditePickOneWindow.Init(numberOfSpins.IndexOf(Plan.SpinsCount), numberOfSpins);
     AphroditePickOneWindow.Show();

@@ -14,6 +14,9 @@ public sealed class SpinButtonScript : Component {
   /// <summary>How long a press counts that has come a moment too early, as between the last reel's landing and the next spin.</summary>
   private const double EarlySeconds = .5;
 
+  /// <summary>After a press on STOP: the second one of a double click must not bet.</summary>
+  private const double DoubleClickSeconds = .3;
+
   public const int STATE_SPIN = 1, STATE_AUTO_SPIN = 2, STATE_COLLECT = 3;
 
   public enum States { Spin = STATE_SPIN, AutoSpin = STATE_AUTO_SPIN, Collect = STATE_COLLECT }
@@ -27,7 +30,7 @@ public sealed class SpinButtonScript : Component {
   /// <summary>Breathes while the machine waits for the player.</summary>
   public TransformAnimator2 Breath;
 
-  private double _pressEnd;
+  private double _pressEnd, _deafUntil;
 
   public void SetState(int state) {
     var (big, bigY, info, infoY) = (States)state switch {
@@ -64,6 +67,8 @@ public sealed class SpinButtonScript : Component {
     press.ClicksAtOnce = true;
     press.SetHoldTime(AutoplayHoldSeconds);
     press.CLICK.Add(() => {
+      if (Clock.UnscaledNow < _deafUntil) return;
+      if (Engine.IsAutoSpin) _deafUntil = Clock.UnscaledNow + DoubleClickSeconds;
       _pressEnd = Clock.UnscaledNow + EarlySeconds;
       Press();
     });
@@ -72,16 +77,25 @@ public sealed class SpinButtonScript : Component {
     press.UP.Add(() => Sink(1, .2, Eases.OutBack));
   }
 
-  protected override void OnCreate() => Connect(SpinButton.Get<SaveMouseDown>()!);
+  protected override void OnCreate() {
+    Connect(SpinButton.Get<SaveMouseDown>()!);
+    // What was pressed for free spins isn't meant to bet.
+    Engine.OnFeatureEnd.Add(ForgetPress);
+  }
+
+  // Nor is what was pressed before a window came.
+  protected override void OnDisable() => ForgetPress();
 
   protected override void OnFrame() {
     Breath.Enabled = SpinButton.Interactable && !Engine.IsSpinning && !Engine.IsCountingWin && !Engine.IsAutoSpin;
-    if (Clock.UnscaledNow < _pressEnd && HitTest.Reaches(SpinButton)) Press();
+    if (Clock.UnscaledNow < _pressEnd && !Pointer.IsBlocked && HitTest.Reaches(SpinButton)) Press();
   }
 
   private void Press() {
-    if (Engine.SpinButtonClick()) _pressEnd = 0;
+    if (Engine.SpinButtonClick()) ForgetPress();
   }
+
+  private void ForgetPress() => _pressEnd = 0;
 
   private void Sink(float scale, double seconds, Ease ease) {
     Tweens.Kill(_buttonImage.Object);
