@@ -20,7 +20,7 @@ public sealed partial class FiveMinutesTests : IDisposable {
   public FiveMinutesTests() {
     _ = new PlayerCheats { Level = 300, Coins = 50_000_000_000 };
     LevelEngineBoss.Instance.IS_AUTO_TEST_MODE = true;   // features are played by themselves
-    LevelEngineBoss.Instance._testPercStavka = null;
+    LevelEngineBoss.Instance._testPercStavka = .005f;   // and never runs out of coins
   }
 
   public void Dispose() => _game.Dispose();
