@@ -14,7 +14,7 @@ def voice(pitch, sec, formants):                                 # a rough throa
 ho = lambda f, sec: mix((0, -14, swish(.07, 500, 2500)), (.04, 0, voice(glide(f * 1.12, f * .85, sec), sec, (520, 900, 2500))))
 knock = lambda: mix((0, 0, struck(rng.uniform(1500, 2600), .03, WOOD)), (0, -2, edge(1500, 6000, .012)), (0, -6, thump(260, 140, .04)))
 
-spin('devil', link, mix((0, -8, fire)), rate=14, accents=(0, -6, -3, -7), bright=3)
+spin('devil', link, mix((0, -8, fire)), rate=14, accents=(0, -6, -3, -7), bright=6)
 stops('devil', lambda: mix((0, 0, thump(140, 48, .16)), (0, -5, struck(hz(64), .22, IRON)), (0, -2, edge(700, 5000, .025)), (.02, -13, flames(.2))))
 lines('devil', scale=E_MINOR, note=lambda n, i: room(mix((0, -3, guitar(n - 12, .25, (0,))), (0, 0, full(notes(13, (0, .3, n + 12, 115), tail=.4))), (0, -2, edge(1500, 7000, .035)),
                                      (.04, -10 + i, struck(hz(n + 12), .7, BELL))), .6, -16), glint=-9)

@@ -91,6 +91,7 @@ def equal(x, *points):                               # curve through (Hz, dB); F
 
 # --- Instruments of the sound font; a note is (start beat, beats, midi pitch, velocity 1 to 127)
 def notes(program, *played, tempo=60, until=0, tail=3, reverb=40, chorus=0, life=0, drums=False):
+    assert os.path.getsize(FONT) > 80e6, 'another sound font goes by that name: its instruments are poorer, and the credits don\'t name it'
     c = 9 if drums else 0                            # MIDI channel 10 has the drum kits
     events = [(0, 1, bytes([0xC0 + c, program])), (0, 1, bytes([0xB0 + c, 91, reverb])), (0, 1, bytes([0xB0 + c, 93, chorus]))]
     for start, beats, pitch, velocity in played:
