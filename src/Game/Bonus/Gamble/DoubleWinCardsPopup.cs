@@ -81,6 +81,7 @@ public sealed class DoubleWinCardsPopup : ScreenView {
     // Whatever closed it, nothing of this gamble may go on in the next one.
     StopAllRoutines();
     Tweens.Kill(Panel);
+    if (Machine != null) Machine.ListaBot.RefreshWin(withAnimation: false, timeAnim: 0);   // before the machine is seen again
   }
 
   public override bool CanClose() => false;

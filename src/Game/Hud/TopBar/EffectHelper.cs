@@ -10,7 +10,7 @@ namespace Morvane.Game.Hud.TopBar;
 /// </summary>
 public sealed partial class EffectHelper : Component {
   private const float CountSeconds = .25f, LaunchSeconds = .33f;
-  private const int MostCoins = 26;
+  private const int MostCoins = 26, Gems = 12;
 
   private int _underWay;
 
@@ -51,6 +51,16 @@ public sealed partial class EffectHelper : Component {
     for (int coin = 0; coin < coins; coin++) Send(delay: 0, start, goal, scale: 1, arrived);
   }
 
+  /// <summary>For gems that the player has already, if the screen shows how many.</summary>
+  public void FlyGems(Vector3 start) {
+    ScreenView? screen = ScreenHolder.Instance._currentScreenItem?.Screen;
+    ExtraCurrencyPanel? balance = screen == null ? null : screen.Object.AllInChildren<ExtraCurrencyPanel>(inactive: true).FirstOrDefault();
+    if (balance == null) return;
+    Object.MoveToLast();
+    SoundModelNew.Instance.Play(AudioConstants.Coins_fly);
+    for (int gem = 0; gem < Gems; gem++) Send(LaunchSeconds * gem / Gems, start, balance.Object.Position, scale: 1, () => { }, "Prefabs/GemPoolable");
+  }
+
   /// <summary>How many coins stand for an amount: one for the lowest bet, ever slower more for greater amounts.</summary>
   public long GetTotalCoins(long currencyValue) {
     int level = ProfileHelper.GetPlayerLevel();
@@ -69,10 +79,12 @@ public sealed partial class EffectHelper : Component {
   /// <summary>What one of so many coins carries, counted from 1. The last one takes what doesn't divide.</summary>
   private static long Share(long amount, long coin, long coins) => coin < coins ? amount / coins : amount - amount / coins * (coins - 1);
 
-  private void Send(double delay, Vector3 start, Vector3 goal, float scale, Action arrived) {
+  private void Send(
+    double delay, Vector3 start, Vector3 goal, float scale, Action arrived, string layout = "Prefabs/CoinPoolable"
+  ) {
     _underWay++;
     CallBackManager.Instance.AddCallBack(delay, () => {
-      var coin = ObjectFactoryGO._getNewObject("Prefabs/CoinPoolable", Object)!.Get<MoveFromCircle>()!;
+      var coin = ObjectFactoryGO._getNewObject(layout, Object)!.Get<MoveFromCircle>()!;
       coin.Init(start, goal, scale);
       coin.SIGNAL_COMPLETED.AddOnce(() => {
         _underWay--;

@@ -41,7 +41,6 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
     isProcessing = true;
     engine.ListaBot.RiskButton.SetActiveRiskButton(false);
     yield return PopupWait.ShowAndWait(typeof(DoubleWinCardsPopup));
-    engine.ListaBot.RefreshWin(withAnimation: false, timeAnim: 0);
     yield return CollectCoins();
   }
 
