@@ -6,7 +6,7 @@ clicks = lambda times, db=0: [(s, db, chip(), .4 * (-1) ** i) for i, s in enumer
 
 spin('chips', chip, mix((0, -17, air((0, -80), (200, -20), (600, 0), (2000, -10), (9000, -40), sway=.2))), rate=18, accents=(0, -7, -4))
 stops('chips', lambda: mix((0, 0, thump(150, 65, .13)), (0, -3, chip()), (.035, -10, chip())))
-lines('chips', lambda n, i: room(mix((0, 0, notes(11, (0, .6, n, 110), tail=.6) * 8), (0, -7, notes(59, (0, .18, n - 12, 100), tail=.4) * 6),
+lines('chips', scale=FROM_D, note=lambda n, i: room(mix((0, 0, notes(11, (0, .6, n, 110), tail=.6) * 8), (0, -7, notes(59, (0, .18, n - 12, 100), tail=.4) * 6),
                                      *clicks((.16, .28, .4, .52), -13), (0, -19 + i, struck(hz(n + 12), .8, BELL))), .5, -17), glint=-7)
 
 # Lights run over the lines, faster and higher.

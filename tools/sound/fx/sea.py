@@ -6,7 +6,7 @@ water = air((0, -80), (70, -14), (160, 0), (500, -6), (1500, -22), (6000, -44), 
 
 spin('sea', lambda: bubble(rng.uniform(700, 2000), .05), mix((0, -6, water)), rate=13)
 stops('sea', lambda: mix((0, 0, thump(140, 58, .18)), (0, -4, bubble(rng.uniform(360, 440), .09)), (0, -9, edge(900, 3500, .02)), *fizz(.05, .12, 3, -14)))
-lines('sea', lambda n, i: room(mix((0, 0, notes(114, (0, .4, n - 12, 105), tail=.6) * 7), (0, -4, notes(12, (0, .3, n, 105), tail=.6) * 7),
+lines('sea', scale=FROM_D, note=lambda n, i: room(mix((0, 0, notes(114, (0, .4, n - 12, 105), tail=.6) * 7), (0, -4, notes(12, (0, .3, n, 105), tail=.6) * 7),
                                    (.04, -20 + i, struck(hz(n + 12), .8, BELL)), *fizz(.05, .4, 5, -18)), .9, -12))
 # The clams open: a swell of water, and a run up to the light.
 run = notes(114, *[(i * .085, .5, n, 90 + 3 * i) for i, n in enumerate((55, 60, 64, 67, 72, 76, 79, 84))], tail=1)

@@ -4,6 +4,7 @@ import tune
 
 # Where the first win notes would rub against the music, a machine climbs a scale of its own.
 E_MINOR, G_MAJOR, D_MAJOR = (76, 79, 81, 83, 86, 88, 91, 93), (74, 76, 79, 81, 83, 86, 88, 91), (74, 76, 78, 81, 83, 86, 88, 90)
+FROM_D = *WIN[1:], 91
 
 HERE = os.path.abspath(__file__ + '/../..')
 
