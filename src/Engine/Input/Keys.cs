@@ -1,3 +1,5 @@
+using Morvane.Engine.Time;
+
 namespace Morvane.Engine.Input;
 
 /// <summary>
@@ -5,9 +7,14 @@ namespace Morvane.Engine.Input;
 /// could press too; so whatever blocks the pointer blocks the keys.
 /// </summary>
 public static class Keys {
+  /// <summary>A second press so soon was meant for what the first one has closed, and not for what lies beneath.</summary>
+  private const double DoublePressSeconds = .3;
+
   private static readonly List<string> Down = [];
   private static Grip? _grip;
   private static string _gripKey = "";
+  private static Pressable? _pressed;
+  private static double _doubleEnd;
 
   /// <summary>The field that has the cursor.</summary>
   internal static UI.TextField? Typist;
@@ -25,7 +32,8 @@ public static class Keys {
     if (Typist is not null) {
       Typist.Press(key);
     } else if (_grip is null && HitTest.FindFor(key) is { } thing) {
-      _gripKey = key;
+      if (!ReferenceEquals(thing, _pressed) && Clock.UnscaledNow < _doubleEnd) return;
+      (_gripKey, _pressed, _doubleEnd) = (key, thing, Clock.UnscaledNow + DoublePressSeconds);
       _grip = new(thing, thing.TouchMiddle, byKey: true);
     } else {
       Down.Add(key);
@@ -44,5 +52,5 @@ public static class Keys {
     _grip = null;
   }
 
-  internal static void Forget() => (_grip, Typist) = (null, null);
+  internal static void Forget() => (_grip, _pressed, Typist, _doubleEnd) = (null, null, null, 0);
 }

@@ -61,6 +61,27 @@ public class SaveMouseDownTests {
     Assert.Equal(expected, string.Join(' ', _heard));
   }
 
+  [Fact]
+  public void Whoever_presses_a_key_twice_to_close_a_window_presses_nothing_beneath_it() {
+    Spin();
+    var window = new SceneObject("Window") { Size = new(500, 500) }.Add<SaveMouseDown>();
+    window.Key = "Space";
+    window.CLICK.Add(() => window.Object.Active = false);
+    PressKey();
+    Frames.Wait(.1);
+    PressKey();
+    Assert.Empty(_heard);
+    Frames.Wait(.3);
+    PressKey();
+    Assert.Equal("down up click", string.Join(' ', _heard));
+
+    static void PressKey() {
+      Pointer.Enqueue(new(InputKind.Key, Key: "Space"));
+      Pointer.Enqueue(new(InputKind.KeyRelease, Key: "Space"));
+      World.Update();
+    }
+  }
+
   public static MatrixTheoryData<string, bool> Hindrances => new(["hidden", "blocked", "covered"], [false, true]);
 
   private SaveMouseDown Spin() {

@@ -67,8 +67,8 @@ public sealed class SpinButtonScript : Component {
     press.ClicksAtOnce = true;
     press.SetHoldTime(AutoplayHoldSeconds);
     press.CLICK.Add(() => {
-      if (Clock.UnscaledNow < _deafUntil) return;
       if (Engine.IsAutoSpin) _deafUntil = Clock.UnscaledNow + DoubleClickSeconds;
+      else if (Clock.UnscaledNow < _deafUntil) return;
       _pressEnd = Clock.UnscaledNow + EarlySeconds;
       Press();
     });
