@@ -70,7 +70,8 @@ public class Lingering : Component {
 
   protected override void OnFrame() {
     if (IsShown && _presence == 1) return;
-    float step = (float)Clock.Delta / Math.Max(IsShown ? FadeIn : _goingSeconds, .001f);
+    // In the player's time: where wins are hurried, it would flash.
+    float step = (float)Clock.UnscaledDelta / Math.Max(IsShown ? FadeIn : _goingSeconds, .001f);
     _presence = Math.Clamp(_presence + (IsShown ? step : -step), 0, 1);
     Present();
     if (IsShown || _presence > 0) return;

@@ -41,7 +41,8 @@ public sealed class ChangeColor : Component, IAnimToolCylinder {
     Tweens.Kill(this);
     var (image, from) = (_image, _image.Color);
     if (from == to) return;
-    Tweens.Value(0, 1, FadeSeconds, t => image.Color = Color.Lerp(from, to, t), this);
+    // A hurried one would flash.
+    Tweens.Value(0, 1, FadeSeconds * Clock.Scale, t => image.Color = Color.Lerp(from, to, t), this);
   }
 
   public sealed class Settings {

@@ -37,7 +37,9 @@ public sealed class AngelLineCouterItem : Component {
     Tweens.Pause(ArrivesAfter, line).OnComplete(() => {
       Sparks.Play();
       SoundModelNew.Instance.Play(AngelSounds.Land);
-      line.FadeTo(1, BlinkSeconds).Loops(2 * Blinks, yoyo: true).OnComplete(() => line.Opacity = 1);
+      // Hurried, it blinks less often, not faster.
+      line.FadeTo(1, BlinkSeconds * Clock.Scale).Loops(Math.Max(1, (int)(2 * Blinks / Clock.Scale)), yoyo: true)
+       .OnComplete(() => line.Opacity = 1);
     });
   }
 

@@ -7,7 +7,7 @@ public interface IResetTimers {
   void ResetTimers();
 }
 
-/// <summary>The base of animations that run by a timing of the layout for as long as they are enabled.</summary>
+/// <summary>The base of animations that run by a timing of the layout for as long as they are enabled, also while wins are hurried.</summary>
 public abstract class TimeAnimatorEngine : UpdateInEditorCore, IResetTimers {
   public TimeControler GlobalTimeSettings = new();
 
@@ -44,7 +44,7 @@ public abstract class TimeAnimatorEngine : UpdateInEditorCore, IResetTimers {
   }
 
   protected internal override void OnUpdate() {
-    float value = GlobalTimeSettings.Update((float)Clock.Delta);
+    float value = GlobalTimeSettings.Update((float)Clock.UnscaledDelta);
     UpdateProgress(value, Optimalization && (GlobalTimeSettings.IsCompleted() || !GlobalTimeSettings.IsLoopingProgressing()));
   }
 }
