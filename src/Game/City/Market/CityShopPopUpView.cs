@@ -14,9 +14,11 @@ public sealed class CityShopPopUpView : ScreenView {
   /// <summary>A child of the menu is named with one of these, for a department's button or its row of tabs, and then the department.</summary>
   public const string MENU = "menu", SUBMENU = "submenu";
   public const string BUILDING = "Buildings";
-  public const float ITEM_SIZE_WIDTH = 150;
 
-  private const float StripMargin = 20, StripHeight = 290, CardY = 6;
+  /// <summary>Six cards fill the strip, so that it always comes to rest on whole ones.</summary>
+  public const float ITEM_SIZE_WIDTH = 146;
+
+  private const float StripHeight = 290, CardY = 6;
 
   private static readonly BuildingDefinition.Category[] Shelves =
     [BuildingWestern, BuildingAmusement, BuildingChinatown, BuildingFuturistic, BestOf, DecorationDefault];
@@ -129,7 +131,7 @@ public sealed class CityShopPopUpView : ScreenView {
       item.Object.MoveYFrom(CardY - 24, .25).Ease(Eases.OutBack).Delay(wait);
       item.Object.FadeTo(1, .12).Delay(wait);
     }
-    _ScrollRect.Content.Size = new(ITEM_SIZE_WIDTH * defs.Count + StripMargin, StripHeight);
+    _ScrollRect.Content.Size = new(ITEM_SIZE_WIDTH * defs.Count, StripHeight);
   }
 
   private (string, int)? FindShelf(string? buildingDefinitionId) {

@@ -13,7 +13,7 @@ public sealed class MoreInfoBuildingPopUpView : ScreenView {
   private TimerInfoVO? _wait;
   private long _shownSeconds;
 
-  public SceneObject Panel, Wait, Growth;
+  public SceneObject Panel, Purpose, Wait, Growth;
   public Label _TittleText, _DescriptionText, WaitText, GrowthText, GemsName, GemsText;
   public BuildingIcon Icon;
   public StarBuildingInfo Stars;
@@ -40,7 +40,7 @@ public sealed class MoreInfoBuildingPopUpView : ScreenView {
     Growth.Active = income != null && level < def._MaxLevel;
     if (Growth.Active) GrowthText.Text = $"+{CityHelper.GetIncerementIncomeBuilding(record, IncomeLevel.CURRENT, daily: false):#,##0}";
     ShowGems(isRuin ? ("REPAIR", def.NewPrice) : def._CanSell ? ("SELLS FOR", CityHelper.GetSellValue(record.UniqId)) : null);
-    Facts.RefreshPosition();
+    FillColumn();
   }
 
   public override void SetSampleParams() {
@@ -59,6 +59,12 @@ public sealed class MoreInfoBuildingPopUpView : ScreenView {
     if (_wait == null) return;
     long seconds = Math.Max(0, (long)TimeManager.Instance.GetTimerInfoExpireteTime(_wait));
     if (seconds != _shownSeconds) WaitText.Text = DateTimeHelper.FormatDigital(_shownSeconds = seconds);
+  }
+
+  /// <summary>What the building is for takes the height that the other lines leave.</summary>
+  private void FillColumn() {
+    Purpose.Size += new Vector2(0, Facts.Object.Size.Y - Facts.GetHeight());
+    Facts.RefreshPosition();
   }
 
   private void ShowGems((string Name, long Amount)? line) {
