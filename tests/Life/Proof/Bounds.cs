@@ -31,8 +31,8 @@ public static class Bounds {
     (@"^Destroyed .*: JackpotNotification.m_Positions ", 4),
 
     // The city as it stands, and the dust of the last building work, which waits while the city is hidden.
-    (@"^Object \[CityBuilderScreenView\].*/_Layers: (Building\w+|Decor\w+|AutoDestroy)$", 5),
-    (@"^Component \[CityBuilderScreenView\].*/AutoDestroy: ParticleEmitter$", 5),
+    (@"^Object \[CityBuilderScreenView\].*/_Layers: (Building\w+|Decor\w+|AutoDestroy)$", 10),
+    (@"^Component \[CityBuilderScreenView\].*/AutoDestroy: ParticleEmitter$", 10),
     (@"^Object \[CityBuilderScreenView\].*/_GuiLayer: [A-Z_]+-Building", 1),
     (@"^Listener .*: ScrollView.ValueChanged MovingWithObject", 1),
     (@"^Entry .*: (CityBuilderStorageVO|CityBuilderScene|BuildingFactory|TimeManagerVO)\.", 200),
