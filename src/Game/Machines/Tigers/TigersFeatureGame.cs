@@ -115,8 +115,8 @@ public sealed class TigersFeatureGame : FeatureGame {
   /// <summary>A player who spins by himself meanwhile has taken over.</summary>
   private IEnumerator CollectAndSpinOn() {
     resumesAutoSpin = true;
-    yield return Wait.Until(() => engine.WaitsForPress);
-    if (engine.IsWin) engine.SpinButtonClick();
+    yield return Wait.Until(() => engine.WaitsForPress || !resumesAutoSpin);
+    if (resumesAutoSpin && engine.IsWin) engine.SpinButtonClick();
     yield return Wait.Seconds(ResumeSeconds);
     yield return Wait.Until(() => engine.IsActiveAndEnabled);
     if (resumesAutoSpin && !engine.IsAutoSpin) engine.StartAutoSpin();
