@@ -13,6 +13,9 @@ public sealed class Button : Pressable {
   /// <summary>Told of the press itself, before the release.</summary>
   public readonly Signal Down = new();
 
+  /// <summary>Told of a press while the button can't be used.</summary>
+  public readonly Signal Refused = new();
+
   /// <summary>Shown while the button can't be used.</summary>
   public Picture? DisabledPicture;
 
@@ -61,7 +64,10 @@ public sealed class Button : Pressable {
   protected internal override bool AnswersTo(string key) => IsMain && _interactable && key is "Enter" or "Space";
 
   protected internal override void OnPress(Vector2 world) {
-    if (!_interactable) return;
+    if (!_interactable) {
+      Refused.Dispatch();
+      return;
+    }
     _down = true;
     Tweens.Kill(this);
     Tweens.To(() => _sunk, Sink, 1, .06, this);

@@ -91,6 +91,7 @@ public sealed partial class ListaTopScript : CoinBalance {
     foreach (Button buy in _buyButtons) buy.Click.Add(BuyCreditsButtonClick);
     MenuButton.Click.Add(MenuButtonClick);
     BackButton.Click.Add(BackButtonClick);
+    BackButton.Refused.Add(BackButtonClick);
     PigyButton.Click.Add(PigyButtonClick);
     CityButton.Click.Add(extraCurInfoPanel.ShowHide);
     ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Add(GemsChanged);
