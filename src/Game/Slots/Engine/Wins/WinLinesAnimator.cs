@@ -13,6 +13,10 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
   private const double LineAfterLine = .04, SumHoldSeconds = .5;
   private const float SumSeconds = .8f;
   private const int LineOrder = 999;
+
+  /// <summary>Where more win, the others are shown together at the end: nobody watches thirty lines one by one.</summary>
+  private const int MostAlone = 8;
+
   private static readonly Color ScatterColor = new(1, 0.92156863f, 0.015686275f);
 
   private readonly Vector3[] points = new Vector3[16];
@@ -76,11 +80,12 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     onAnimationStart?.Invoke();
     DimLosers();
     yield return Wait.Seconds(DimSeconds);
-    if (together) yield return AnimateTogether();
-    else for (int i = 0; i < winLines.Count; i++) {
+    int alone = together ? 0 : winLines.Count > MostAlone + 1 ? MostAlone : winLines.Count;
+    for (int i = 0; i < alone; i++) {
       yield return AnimateWinLine(i);
       yield return Wait.Seconds(GetAnimateWinLineDuration(winLines[i]));
     }
+    if (alone < winLines.Count) yield return AnimateTogether(winLines[alone..]);
     ShowWinCombinationsComplete();
     onComplete?.Invoke();
   }
@@ -134,15 +139,18 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
   }
 
   /// <summary>The lines shoot out one after the other and stay, and one plate counts what all of them pay.</summary>
-  private IEnumerator AnimateTogether() {
-    var first = winLines[0];
+  private IEnumerator AnimateTogether(List<WinLineVo> lines) {
+    ClearWinLines();
+    DimLosers();
+    var first = lines[0];
     engine.GetValecItemScript(first._winningPositions[0])
       .PlayAudio(first._winningPositions.Count, first._symbolType, CylinderItemSoundData.SoundType.Normal);
-    foreach (var line in winLines) {
-      DrawLine(engine.Lines[line._lineNumber], start: 0);
+    foreach (var line in lines) {
+      if (line._lineNumber >= 0) DrawLine(engine.Lines[line._lineNumber], start: 0);
       yield return Wait.Seconds(LineAfterLine);
     }
-    if (engine.LineWinPlate != null) engine.LineWinPlate.ShowSum(engine, winLines, engine.CurrentWin - (long)currentWin, SumSeconds);
+    long sum = (long)lines.Sum(line => engine.SpinBet * (decimal)line._betWinMultiplier);
+    if (engine.LineWinPlate != null) engine.LineWinPlate.ShowSum(engine, lines, sum, SumSeconds);
     engine.ListaBot.ShowWin(engine.CurrentWin, withAnimation: true, SumSeconds);
     engine.ListaBot.AnimationWinPlay(winLines.Count - 1, winLines.Count, engine.TotalWinMultiplier);
     yield return Wait.Seconds(SumSeconds + SumHoldSeconds);
