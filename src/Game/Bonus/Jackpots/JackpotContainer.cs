@@ -101,8 +101,11 @@ public sealed class JackpotContainer : Component {
     float height = _SizeOverride * _HeightSize, seconds = animate ? ResizeSeconds : 0;
     float level = _StartOffset + Math.Min(_Current / _TotalOverride, 1) * (height - _StartOffset);
     _Fire.Object.Size = _Fire.Object.Size with { Y = height };
-    _Flare.ResetAnimation();
-    if (animate) NudgeBadge();
+    // Symbols come close behind each other, and a flash that began anew with each would flicker.
+    if (_Flare.GlobalTimeSettings.IsCompleted()) {
+      _Flare.ResetAnimation();
+      if (animate) NudgeBadge();
+    }
     Resize(_Lock, LockMargin + height, seconds);
     Resize(_Background, BackgroundMargin + height, seconds);
     Resize(_Glass, height, seconds, Lid);
