@@ -16,12 +16,12 @@ public sealed partial class LiveOpsController {
     DateTime now = Now;
     if (m_NextNotificationUpdateTime > now || End == DateTime.MaxValue || GetItem(Stored.SlotID) is not { } item || !HasLevel) return;
     m_NextNotificationUpdateTime = now.AddSeconds(MINUTES_2);
-    string lastChance = $"Last chance to enjoy {item.Name}! Play now!";
-    Remind(NOTIFICATION_24H_ID, hoursBefore: 24, $"Only one day left to finish {item.Name}! Come and play now!",
+    string lastChance = $"Last chance to play {item.Name}!";
+    Remind(NOTIFICATION_24H_ID, hoursBefore: 24, $"Only one day left to play {item.Name}!",
       NotificationWrapper.Types.Alert);
     Remind(NOTIFICATION_14H_ID, hoursBefore: 14, lastChance, NotificationWrapper.Types.Alert);
     Remind(NOTIFICATION_2H_ID, hoursBefore: 2, lastChance, NotificationWrapper.Types.Alert);
-    Remind(NOTIFICATION_START, hoursBefore: 0, "New Event is here! Play now!", NotificationWrapper.Types.Default);
+    Remind(NOTIFICATION_START, hoursBefore: 0, "A new event has begun!", NotificationWrapper.Types.Default);
   }
 
   private void Remind(int id, int hoursBefore, string text, NotificationWrapper.Types type) {

@@ -42,8 +42,8 @@ public sealed class SocialEvents(SocialLogic logic) {
   public void UpdateNotifications() => Faults.Guard(nameof(UpdateNotifications), () => {
     NotificationWrapper.CancelNotification(SocialHelper.NOTIFICATION_ID);
     if (logic.Data.Tournaments.Find(each => each.State == ETournamentState.RUNNING && each.IsUserPlaying()) is { } tournament)
-      NotificationWrapper.Notification(Math.Ceiling(tournament.TimeLeft) + SecondsAfterEnd, GameSettings.Current.Title, "Tournament finished!",
-        SocialHelper.NOTIFICATION_ID);
+      NotificationWrapper.Notification(Math.Ceiling(tournament.TimeLeft) + SecondsAfterEnd, GameSettings.Current.Title,
+        "Your tournament is over. See your result!", SocialHelper.NOTIFICATION_ID);
   });
 
   private void OnInitComplete() {

@@ -1,3 +1,4 @@
+using Morvane.Game.Bonus.Banners;
 using Morvane.Game.City;
 using Morvane.Game.Foundation.Objects;
 using Morvane.Game.Hud.TopBar;
@@ -21,8 +22,8 @@ public sealed class TutorialController : Component {
 
   public static TutorialController Instance { get; private set; }
 
-  /// <summary>A step is on the screen, or the city leads the player somewhere: no offer may come.</summary>
-  public static bool IsRunning { get; set; }
+  /// <summary>A step is on the screen, or the city leads the player somewhere: no offer and no banner may come.</summary>
+  public static bool IsRunning { get; set => NotificationManager.IsHeld = field = value; }
 
   /// <summary>The path of the step that waits for its press.</summary>
   public string? _lastPrefaId { get; private set; }

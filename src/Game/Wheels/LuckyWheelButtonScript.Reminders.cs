@@ -28,7 +28,7 @@ public sealed partial class LuckyWheelButtonScript {
     for (int i = 0; i <= m_Times.Length; i++) {
       if (i > 0) seconds += m_Times[i - 1] * Hour;
       if (seconds <= 0) continue;
-      NotificationWrapper.Notification(seconds, GameSettings.Current.Title, "Collect Your BIG Lucky Spin Bonus!", FirstReminder + i,
+      NotificationWrapper.Notification(seconds, GameSettings.Current.Title, "A free spin of the lucky wheel is waiting!", FirstReminder + i,
         NotificationWrapper.Types.Wheel);
     }
   }

@@ -233,7 +233,7 @@ public sealed class AccountTests : IDisposable {
 
   [Fact]
   public void Reminders_advertisements_and_the_tutorial_go_by_who_is_logged_in() {
-    const string city = "Your City is Ready!", wheel = "Lucky Spin", liveEvent = "New Event is here!";
+    const string city = "Your city has coins", wheel = "lucky wheel", liveEvent = "A new event";
     using var sofa = _pcs.Start("sofa");
     Connect(sofa, "Anna");
     CityTest.Open(sofa, level: 30, gems: 9_000_000);

@@ -3,6 +3,7 @@ using Morvane.Game.Bonus.Banners;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Tutorial;
 using static Morvane.Game.Bonus.Jackpots.JackpotManazer;
 
 namespace Morvane.Tests.Game.Bonus;
@@ -15,7 +16,7 @@ public sealed class BannerTests : IDisposable {
   private static NotificationManager Queue => NotificationManager.Instance!;
 
   [Fact]
-  public void Jackpots_that_end_are_told_once_when_no_popup_is_open_and_row_below_row() {
+  public void Jackpots_that_end_are_told_once_when_no_popup_or_lesson_is_open_and_row_below_row() {
     using var game = new StartedGame(_data.Path).ToMenu();
     List<(float Row, string Amount)> shown = [];
     Queue.ON_NOTIFICATION_OPENED.Add(news => shown.Add((news.TargetGo!.At.Y, news.TargetGo.Get<JackpotBanner>()!._PriceText.Text)));
@@ -30,6 +31,10 @@ public sealed class BannerTests : IDisposable {
     Assert.Empty(shown);
 
     ScreenHolder.Instance.CloseAllPopups();
+    TutorialController.IsRunning = true;
+    game.Run(3);
+    Assert.Empty(shown);
+    TutorialController.IsRunning = false;
     game.RunUntil(() => Queue.NotificationList.Count == 0);
     Instance.GetJackpotVO(JACKPOT_GRAND)!.CurrentJackpot = 90;
     Quiet.IsOn = false;

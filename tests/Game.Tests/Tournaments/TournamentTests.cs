@@ -67,7 +67,7 @@ public sealed class TournamentTests : IDisposable {
     TournamentSteps.SetPlace(place, lead: 1);
     long expected = Coins + (long)(share * Junior.GetJackpot());
     _game.WaitForResult();
-    Assert.Equal(share > 0 ? "COLLECT" : "CLOSE", Result!.ButtonText.Text);
+    Assert.Equal(share > 0 ? "COLLECT" : "CONTINUE", Result!.ButtonText.Text);
     ScreenHolder.Instance.NavigationBackClicked();
     Assert.NotNull(Result);
     _game.Collect();
@@ -95,7 +95,7 @@ public sealed class TournamentTests : IDisposable {
   public void Who_leaves_early_is_overtaken_before_his_place_is_fixed(bool restarts) {
     _game.Join().Lead(points: 50).Leave();
     Assert.Equal((0, 1), (Junior.GetPlayerIndex(), StartedGame.Profile.TournamentsPlayedPerLiveOps));
-    Assert.Contains("Tournament finished!", _data.Read("notifications.json"));
+    Assert.Contains("Your tournament is over.", _data.Read("notifications.json"));
     long coins = Coins;
     if (restarts) Restart(hours: 5);
     else Clock.Skip(5 * 3600);
@@ -234,7 +234,7 @@ public sealed class TournamentTests : IDisposable {
     ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
     _game.Run(2);
     Assert.Equal(["PLAY", "JOIN", "JOIN"], Rows.Select(row => row.ButtonText.Text));
-    Assert.StartsWith("Position: 1 / ", Rows[0].DescriptionText.Text);
+    Assert.StartsWith("YOUR PLACE: 1 OF ", Rows[0].DescriptionText.Text);
     TournamentSteps.SetTimeLeft(5);
     _game.Run(1.1);
     Assert.Equal([false, true, true], Rows.Select(row => row.SelectorButton.Interactable));
@@ -253,9 +253,9 @@ public sealed class TournamentTests : IDisposable {
     _game.Run(1.1);
     Logic.ShowSelection();
     SocialEvents.ON_TICK.Dispatch(Junior);   // a second may end before the opponents have caught up
-    Assert.Equal("Position: ...", Rows[0].DescriptionText.Text);
+    Assert.Equal("YOUR PLACE: …", Rows[0].DescriptionText.Text);
     _game.Run(1);
-    Assert.Matches("Position: [0-9]{2} / ", Rows[0].DescriptionText.Text);
+    Assert.Matches("YOUR PLACE: [0-9]{2} OF ", Rows[0].DescriptionText.Text);
   }
 
   [Fact]

@@ -13,6 +13,9 @@ public sealed class NotificationManager : Component {
 
   public static NotificationManager? Instance { get; private set; }
 
+  /// <summary>A lesson runs: whatever comes waits for its end.</summary>
+  public static bool IsHeld { get; set; }
+
   /// <summary>Those that are shown and those that wait, the oldest first.</summary>
   public List<NotificationVo> NotificationList { get; private set; } = [];
 
@@ -66,6 +69,7 @@ public sealed class NotificationManager : Component {
   }
 
   private NotificationVo? DequeueNotification() {
+    if (IsHeld) return null;
     List<NotificationVo> shown = GetNotifications(isActive: true), waiting = GetNotifications(isActive: false);
     if (waiting is not [var next, ..]) return null;
     if (shown is [var first, ..] && (shown.Count >= first.MaxPerScreen || !waiting.Exists(each => each.GetType() == first.GetType())))

@@ -39,8 +39,10 @@ public sealed class InfoBoxBuildingClassic : AInfoBoxBuilding {
   protected override void OnCreate() {
     _UpgradeButton.Click.Add(UpgradeBuilding);
     _TakeButton.Click.Add(TakeReward);
-    _UpgradeNeedLevelButton.Click.Add(() => ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(
-      view => view.SetParams(AllDefinitions.Onboarding.UPGRADE_BUILDING_FROM_LEVEL, "unlocks upgrades.\nKeep playing!")));
+    _UpgradeNeedLevelButton.Click.Add(() => ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => {
+      int needed = AllDefinitions.Onboarding.UPGRADE_BUILDING_FROM_LEVEL;
+      view.SetParams(needed, $"Level {needed} unlocks upgrades.\nKeep playing!");
+    }));
     base.OnCreate();
   }
 

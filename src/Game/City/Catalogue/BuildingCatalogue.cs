@@ -14,9 +14,9 @@ public static class BuildingCatalogue {
       { _BuildingDestroyed = new(BUILDINGS + "BuildingChurch") },
     new("BuildingSaloon",           "Saloon",            BuildingWestern,      1, 15, 100,   1.215,  1, (1, "Upg1"), (5, "Upg2"), (15, "Upg3"))
       { _BuildingDestroyed = new(BUILDINGS + "BuildingSaloon") },
-    new("BuildingStore",            "Mayor",             BuildingWestern,      1, 15, 100,   1.181,  1, (1, ""), (5, "Upg1"), (15, "Upg2"))
+    new("BuildingStore",            "Town Hall",         BuildingWestern,      1, 15, 100,   1.181,  1, (1, ""), (5, "Upg1"), (15, "Upg2"))
       { _BuildingDestroyed = new(BUILDINGS + "BuildingStore0") },
-    new("BuildingSheriff",          "Sheriff",           BuildingWestern,     15, 15,  90,    1.23,  2, (1, "Upg1"), (5, "Upg2"), (15, "Upg3")),
+    new("BuildingSheriff",          "Sheriff's Office",  BuildingWestern,     15, 15,  90,    1.23,  2, (1, "Upg1"), (5, "Upg2"), (15, "Upg3")),
     new("BuildingWildWest",         "Wild West",         BuildingWestern,     15, 15,  65,    1.26,  3, (1, ""), (5, "Upg1"), (15, "Upg2")),
     new("BuildingGlitterGirls",     "Glitter Girls",     BuildingWestern,     20, 15,  49,    1.25,  5, (1, ""), (5, "Upg1"), (15, "Upg2")),
     new("BuildingShip",             "Swinging Ship",     BuildingAmusement,   20, 15,  36,    1.19,  6, (1, ""), (5, "Upg1"), (15, "Upg2")),
@@ -61,7 +61,7 @@ public static class BuildingCatalogue {
     new("DecorCityBench",         "City Bench",     3, "DecorCityBench"),
     new("DecorGreenBench",        "Green Bench",    3, "DecorGreenBench"),
     new("DecorModernBench",       "Modern Bench",   5, "DecorModernBench"),
-    new("DecorStreetLampFloor",   "Floor Lamp",     3, "DecorstreetLampFloor"),
+    new("DecorStreetLampFloor",   "Garden Lamp",    3, "DecorstreetLampFloor"),
     new("DecorMiniLamp",          "Mini Lamp",      5, "DecorMiniLamp"),
     new("DecorStreetLamp",        "Street Lamp",    8, "DecorstreetLamp"),
     new("DecorSmallFountain",     "Fountain",      10, "DecorSmallFountain"),
@@ -71,12 +71,12 @@ public static class BuildingCatalogue {
     new("DecorColumn1",           "Port Column",    2, "DecorColumn2"),
     new("DecorColumn2",           "Castle Column",  3, "DecorColumn1"),
     new("DecorDumpster1",         "Dumpster",       2, "DecorDumpster1"),
-    new("DecorBalanceStones",     "Equilibrium",    5, "DecorBalanceStones"),
+    new("DecorBalanceStones",     "Stacked Stones", 5, "DecorBalanceStones"),
     new("DecorBigStatue",         "Big Statue",    20, "DecorBigStatue"),
     new("DecorBilboard",          "Billboard",     10, "DecorBilboard"),
     new("DecorHydrant",           "Hydrant",        3, "DecorHydrant"),
     new("DecorPhoneBooth",        "Phone Booth",    8, "DecorPhoneBooth"),
-    new("DecorDestinationArrows", "Arrows",         5, "DecorDestinationArrows"),
+    new("DecorDestinationArrows", "Signpost",       5, "DecorDestinationArrows"),
 
     // These come as offers
     new("BuildingCastle",           "Castle",            NoDisplayedAtShop,    1, 15,  66,     1.3,  5, (1, ""), (5, "Upg1"), (15, "Upg2")),

@@ -65,7 +65,7 @@ public sealed partial class BuildingDefinition : ABuildingDefinition {
     _BaseLevel = 1;
     _ShowInShop = true;
     _CanSell = true;
-    _Description = "It makes your city prettier, and sells for <color=#ffff00ff>the full price</color>.";
+    _Description = "It makes your city prettier and sells for <color=#ffff00ff>the full price</color>.";
   }
 
   /// <summary>The name of the picture that stands for it in shops and offers: its first look.</summary>

@@ -14,7 +14,7 @@ public sealed class InComeScript : Component {
     Object.Active = incomeDefinition != null;
     if (incomeDefinition == null) return;
     _InComeRewardText.Text = StringHelper.FormatCurrency(CityHelper.GetIncomeInShop(incomeDefinition, daily), prefix: false);
-    _InComeTimeText.Text = DateTimeHelper.FormatSimple(incomeDefinition._Time);
+    _InComeTimeText.Text = $"/ {DateTimeHelper.FormatSimple(incomeDefinition._Time)}";
     _AlignFormater.RefreshPosition();
   }
 }

@@ -55,7 +55,7 @@ public static partial class CityHelper {
     var state = GameModel.Instance.GameState;
     NotificationWrapper.CancelNotification(state.LastNotificationCityBonusId++);
     GameModel.Instance.Save(instantSave: false);
-    NotificationWrapper.Notification(seconds, GameSettings.Current.Title, "Your City is Ready!", state.LastNotificationCityBonusId,
+    NotificationWrapper.Notification(seconds, GameSettings.Current.Title, "Your city has coins for you!", state.LastNotificationCityBonusId,
       NotificationWrapper.Types.Coin);
   }
 

@@ -70,7 +70,7 @@ public static class SlotsFactory {
       { Icon = "MysticBookIcon" },
     new(SlotDefChipRunnerNew,           "ChipRunnerNew",      "PayTableChipRunner",      "SUPER CHIP",        18, SIZE_2x2, Classic,    true)
       { Icon = "SuperChipIcon" },
-    new(SlotDefSizzlingJackpotSmallNew, "SizzlingJackpotNew", "PayTableSizzlingJackpot", "Sizzling Jackpot",  24, SIZE_3x4, Classic,    false,
+    new(SlotDefSizzlingJackpotSmallNew, "SizzlingJackpotNew", "PayTableSizzlingJackpot", "SIZZLING JACKPOT",  24, SIZE_3x4, Classic,    false,
       SizzlingJackpots) { Icon = "BlazzingJackpotIcon" },
     new(SlotDefJewelleryNew,            "JewelleryNew",       "PayTableJewellery",       "JEWELLERY",         30, SIZE_2x2, Classic,    true)
       { Icon = "JewelleryIcon" },
@@ -82,11 +82,11 @@ public static class SlotsFactory {
       { Icon = "DeepSeaIconSmall" },
     new(SlotDefLuckyNew,                "LuckyNew",           "PayTableLucky",           "UNICORN",           54, SIZE_2x2, Classic,    true)
       { Icon = "UnicornIcon" },
-    new(SlotDefAphrodite,               "Aphrodite",          "PayTableAphrodite",       "Aphrodite",         60, SIZE_2x4, Classic,    false,
+    new(SlotDefAphrodite,               "Aphrodite",          "PayTableAphrodite",       "APHRODITE",         60, SIZE_2x4, Classic,    false,
       AphroditeJackpots) { Icon = "AphroditeIcon", UnlockedIcon = "AphroditeIConSmall" },
-    new(SlotDefAphroditeMega,           "Aphrodite",          "PayTableAphrodite",       "Aphrodite",        160, SIZE_2x4, DontShow,   true)
+    new(SlotDefAphroditeMega,           "Aphrodite",          "PayTableAphrodite",       "APHRODITE",        160, SIZE_2x4, DontShow,   true)
       { Icon = "AphroditeIcon", UnlockedIcon = "AphroditeIConSmallMega" },
-    new(SlotDefAphroditeHuge,           "Aphrodite",          "PayTableAphrodite",       "Aphrodite",        300, SIZE_2x4, DontShow,   true)
+    new(SlotDefAphroditeHuge,           "Aphrodite",          "PayTableAphrodite",       "APHRODITE",        300, SIZE_2x4, DontShow,   true)
       { Icon = "AphroditeIcon", UnlockedIcon = "AphroditeIConSmallHuge" },
     new(SlotDefRezaRuzezNew,            "RezaRuzezNew",       "PayTableRezaRuzez",       "RAZOZ 77",          66, SIZE_2x2, Classic,    true)
       { Icon = "MaxiJokerIcon" },

@@ -9,7 +9,7 @@ public sealed class NeedLevelPopupView : ScreenView {
 
   public void SetParams(int requiredLevel, string mainText) {
     LevelText.Text = $"{requiredLevel}";
-    MainText.Text = mainText == "" ? "unlocks this slot.\nKeep playing!" : mainText;
+    MainText.Text = mainText == "" ? $"Level {requiredLevel} unlocks this machine.\nKeep playing!" : mainText;
   }
 
   public void SetParams(int requiredLevel) => SetParams(requiredLevel, $"You need level {requiredLevel}.\nKeep playing!");

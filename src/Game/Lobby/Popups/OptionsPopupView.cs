@@ -64,12 +64,12 @@ public sealed class OptionsPopupView : ScreenView {
 
   private void Refresh() {
     ShowSwitches(slide: false);
-    VersionText.Text = $"version {SettingsConstats.APP_VERSION}.{ServerModel.Instance.CurrentServerConfig.Version}";
+    VersionText.Text = $"version {GameSettings.Current.Version}.{ServerModel.Instance.CurrentServerConfig.Version}";
     GUIDText.Text = $"UID:{GetInfo(getPackageName: false)}";
     SocialLoginScript account = SocialLoginScript.Instance;
     SocialLoginButton.Object.Active = account.IsOffered;
     SocialLoginButton.Get<ToggleButton>()!.SetIsFirstStateActive(!account.LoggedIn);
-    SocialLoginText.Text = account.LoggedIn ? "Log Out" : "Connect";
+    SocialLoginText.Text = account.LoggedIn ? "LOG OUT" : "CONNECT";
     PlayerName.Text = !account.LoggedIn ? "Guest" : account.SocialName != "" ? account.SocialName : "Connected";
     PlayerFace.Picture = account.ProfilePictureSprite ?? GuestFace;
   }

@@ -17,7 +17,7 @@ public sealed class SpecialOfferJokerFriendView() : SingleOfferView(OfferIds.JOK
     JokerFriendDefinition joker = AllDefinitions.InAppPurchases.GetJokerFriendDefinition();
     double sooner = AllDefinitions.Economy.GetTimeForLuckyWheelSeconds() - joker._OverrideTimeForLuckyWheelSeconds;
     // The short form would call 17.5 hours a day, which is longer than the whole wait.
-    _SpeedInfoText.Text = $" - {(int)TimeSpan.FromSeconds(sooner).TotalHours} HOURS";
+    _SpeedInfoText.Text = $"{(int)TimeSpan.FromSeconds(sooner).TotalHours} HOURS LESS";
     double times = Math.Truncate(100 * (1 + joker._CollectMultiplier)) / 100;
     _MultiplierInfoText.Text = string.Create(CultureInfo.InvariantCulture, $"<size=90>x</size>{times}");
     _DurationInfoText.Text = $"FOR {DateTimeHelper.FormatSort(joker._ActiveTime).ToUpperInvariant()}";

@@ -39,7 +39,7 @@ public sealed partial class SocialWinPopupView : PrizePopupView {
     var standings = Standing.Of(tournament, onlyConnected: false);
     RedrawTable(tournament, standings, _playerIndex);
     Podium.Show(standings, _playerIndex, hasPrize: m_winAmount > 0);
-    ButtonText.Text = m_winAmount > 0 ? "COLLECT" : "CLOSE";
+    ButtonText.Text = m_winAmount > 0 ? "COLLECT" : "CONTINUE";
     (WinPopup.Active, Panel.Object.Active, SkipButton.Object.Active, CollectButton.Object.Active) = (true, false, false, false);
   }
 

@@ -44,16 +44,16 @@ public sealed class TournamentItemScript : Component {
     string? position = updatedTournament.IsUserPlaying() ? Position(updatedTournament) : null;
     SelectorButton.Interactable = seconds > LastJoin;
     UpdateLabels(
-      seconds > 1 ? DateTimeHelper.FormatSimple(seconds) : "FINISHED!", seconds > 1 ? updatedTournament.GetJackpot() : 0,
-      position, _bets ??= $"Min Bet {Coins(SocialHelper.GetMinBet(MyTournamentType))}\nMax Bet {Coins(SocialHelper.GetMaxBet(MyTournamentType))}");
+      seconds > 1 ? DateTimeHelper.FormatDigital(seconds) : "FINISHED", seconds > 1 ? updatedTournament.GetJackpot() : 0,
+      position, _bets ??= $"MIN BET {Coins(SocialHelper.GetMinBet(MyTournamentType))}\nMAX BET {Coins(SocialHelper.GetMaxBet(MyTournamentType))}");
 
     static string Coins(long bet) => StringHelper.FormatCurrency(bet, prefix: true);
   }
 
   private static string Position(TournamentController tournament) {
-    if (!tournament.KnowsPlaces) return "Position: ...";
+    if (!tournament.KnowsPlaces) return "YOUR PLACE: …";
     var joined = tournament.GetConnectedPlayers();
-    return $"Position: {joined.FindIndex(each => each.IsRealPlayer) + 1} / {joined.Count}";
+    return $"YOUR PLACE: {joined.FindIndex(each => each.IsRealPlayer) + 1} OF {joined.Count}";
   }
 
   private void UpdateLabels(string timerText, long jackpot, string? position, string bets) {

@@ -33,7 +33,7 @@ public sealed partial class SocialFeatureGame {
   public void RedrawHeader() {
     PrizePoolText._prefix = "$";
     PrizePoolText.SetNumberWithAnimation(Tournament!.GetJackpot(), 1);
-    string left = TimeManager.Instance.GetTimerInfoExpireteTimeFormat(Tournament.GetTimerId(), DateTimeHelper.FormatType.SIMPLE);
+    string left = TimeManager.Instance.GetTimerInfoExpireteTimeFormat(Tournament.GetTimerId(), DateTimeHelper.FormatType.DIGITAL);
     TimerText.Text = left == "" ? "FINISHED" : left;
   }
 
