@@ -10,7 +10,7 @@ public sealed class JokerFriendInfoView : ScreenView {
   public override void Init() {
     base.Init();
     _MultiplierInfoText.Text = $"<size=90>x</size>{(float)(JokerFriendScript.m_Definition._CollectMultiplier + 1)}";
-    _JokerFriedTimeText.Text = $"{JokerFriendScript.TimeLeft} left";
+    _JokerFriedTimeText.Text = $"Time left: {JokerFriendScript.TimeLeft}";
   }
 
   public override void FadeIn() => PopupEntrance.DropIn(Panel);
