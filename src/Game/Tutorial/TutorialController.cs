@@ -23,7 +23,13 @@ public sealed class TutorialController : Component {
   public static TutorialController Instance { get; private set; }
 
   /// <summary>A step is on the screen, or the city leads the player somewhere: no offer and no banner may come.</summary>
-  public static bool IsRunning { get; set => NotificationManager.IsHeld = field = value; }
+  public static bool IsRunning {
+    get;
+    set {
+      field = value;
+      if (NotificationManager.Instance != null) NotificationManager.Instance.Hold(value);
+    }
+  }
 
   /// <summary>The path of the step that waits for its press.</summary>
   public string? _lastPrefaId { get; private set; }

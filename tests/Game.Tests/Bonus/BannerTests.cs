@@ -33,9 +33,10 @@ public sealed class BannerTests : IDisposable {
     ScreenHolder.Instance.CloseAllPopups();
     TutorialController.IsRunning = true;
     game.Run(3);
+    TutorialController.IsRunning = false;   // the next one may follow
+    game.Run(2);
     Assert.Empty(shown);
-    TutorialController.IsRunning = false;
-    game.RunUntil(() => Queue.NotificationList.Count == 0);
+    game.RunUntil(() => Queue.NotificationList.Count == 0, patience: 20);
     Instance.GetJackpotVO(JACKPOT_GRAND)!.CurrentJackpot = 90;
     Quiet.IsOn = false;
     Instance.JackpotWin(JACKPOT_GRAND, withNotification: true);

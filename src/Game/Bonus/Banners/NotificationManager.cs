@@ -7,14 +7,16 @@ public sealed class NotificationManager : Component {
   public const string NOTIFICATION_SAVE_ID = "Notifications";
   private const float NOTIFICATION_UPDATE_INTERVAL = 1;
 
+  /// <summary>Seconds after a lesson in which the next one may begin.</summary>
+  private const double BetweenLessons = 5;
+
+  private double _heldUntil;
+
   public JackpotNotification JackpotNotificationTemplate;
 
   public readonly Signal<NotificationVo> ON_NOTIFICATION_QUEUED = new(), ON_NOTIFICATION_OPENED = new(), ON_NOTIFICATION_CLOSED = new();
 
   public static NotificationManager? Instance { get; private set; }
-
-  /// <summary>A lesson runs: whatever comes waits for its end.</summary>
-  public static bool IsHeld { get; set; }
 
   /// <summary>Those that are shown and those that wait, the oldest first.</summary>
   public List<NotificationVo> NotificationList { get; private set; } = [];
@@ -30,6 +32,12 @@ public sealed class NotificationManager : Component {
     NotificationList.Add(notification);
     ON_NOTIFICATION_QUEUED.Dispatch(notification);
     Save();
+  }
+
+  /// <summary>No banner comes during a lesson, nor between two that follow each other.</summary>
+  public void Hold(bool isLesson) {
+    if (isLesson) _heldUntil = double.PositiveInfinity;
+    else if (double.IsInfinity(_heldUntil)) _heldUntil = Clock.Now + BetweenLessons;
   }
 
   public void Clear() {
@@ -69,7 +77,7 @@ public sealed class NotificationManager : Component {
   }
 
   private NotificationVo? DequeueNotification() {
-    if (IsHeld) return null;
+    if (Clock.Now < _heldUntil) return null;
     List<NotificationVo> shown = GetNotifications(isActive: true), waiting = GetNotifications(isActive: false);
     if (waiting is not [var next, ..]) return null;
     if (shown is [var first, ..] && (shown.Count >= first.MaxPerScreen || !waiting.Exists(each => each.GetType() == first.GetType())))
