@@ -85,7 +85,9 @@ public sealed partial class CityBuilderGameLogic {
     if (CityHelper.FindRuin(definitionId) is not { } ruin) return false;
     var building = CityBuilderScene.SelectBuilding(m_BuildingOperations.GetBuilding(ruin.UniqId)!);
     CityBuilderScene.ShowBuilding(building, defaultView: false, isTutorial: false);
-    Tweens.Pause(RepairAfter, building.Object).OnComplete(() => UpgradeBuildingPopUpView.Open(ruin.UniqId));
+    Tweens.Pause(RepairAfter, building.Object).OnComplete(() => {
+      if (building.IsActiveAndEnabled && CityBuilderScene.CurrentSelected() == building) UpgradeBuildingPopUpView.Open(ruin.UniqId);
+    });
     return true;
   }
 

@@ -137,6 +137,22 @@ public sealed class CitySceneTests : CityTest {
       Assert.InRange(BuildingPositionEngine.GetBuildingCollisionInfo([.. row], null).MaxCollisionPercent, 0, .6);
   }
 
+  [Theory, InlineData(-1), InlineData(1)]
+  public void Green_steps_aside_from_a_new_door_and_stays_in_its_street(int side) {
+    Open();
+    Assert.True(Logic.TryToBuyBuilding("BuildingSheriff"));
+    Building house = Scene._Building[^1], green = Scene._Building.Find(building => building._LayerDimenstion == LayerDimension.LayerID.DECORATION)!;
+    var street = Scene._Layers[house._LayerIndex = green._LayerIndex];
+    house.SetPositionX(side < 0 ? street.LeftX : street.RightX, tweening: false);
+    Scene.AlignBuildingOnStopMoving(house);
+    green.SetPositionX(house.PositionX() + side, tweening: false);
+    Logic.AcceptBuilding._AcceptNewBuilding.Press();
+    Game.Run(3);
+    Assert.True(Math.Abs(green.PositionX() - house.PositionX()) > green.Width() / 2);
+    Assert.Equal(CityBuilderScene.DeployState.ALLOWED, Scene.CanDeploy(green));
+    Assert.Equal(green.PositionX(), Record(green._UniqId).LocalPositionX);
+  }
+
   [Fact]
   public void The_scenery_follows_a_status_that_rises_again_while_the_spark_flies() {
     Open();

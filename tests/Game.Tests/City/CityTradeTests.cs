@@ -10,6 +10,7 @@ using Morvane.Game.City.Rules;
 using Morvane.Game.City.Screen;
 using Morvane.Game.City.Status;
 using Morvane.Game.Data;
+using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Tester.City;
 using Morvane.Game.Tutorial;
@@ -204,6 +205,15 @@ public sealed class CityTradeTests : CityTest {
     Game.Run(5);
     Screens.NavigationBackClicked();
     Assert.False(TutorialController.IsRunning || CityBuilderScreenView.Instance.IsOpened);
+  }
+
+  [Fact]
+  public void The_shop_offers_a_repair_only_to_who_still_looks_at_the_ruin() {
+    Open();
+    Assert.True(Logic.TryToShowRuin("BuildingStore"));
+    Screens.ShowScreen<MainMenuScreenView>();
+    Game.Run(2);
+    Assert.Null(TopPopup);
   }
 
   [Fact]

@@ -55,14 +55,14 @@ public sealed partial class CityBuilderScene {
 
   /// <summary>Green that stands before a new house moves to its nearer corner, if there is room.</summary>
   public void ClearDoorOf(Building house) {
-    var greens = Row(house._LayerIndex, LayerDimension.LayerID.DECORATION);
+    var (street, greens) = (_Layers[house._LayerIndex], Row(house._LayerIndex, LayerDimension.LayerID.DECORATION));
     foreach (var green in greens) {
-      float corner = house.Width() / 2, fromDoor = green.RestingX - house.RestingX;
-      float x = house.RestingX + (fromDoor < 0 ? -corner : corner);
+      float corner = house.Width() / 2, half = green.Width() / 2, fromDoor = green.RestingX - house.RestingX;
+      float x = Math.Clamp(house.RestingX + (fromDoor < 0 ? -corner : corner), street.LeftX + half, street.RightX - half);
       bool isTaken = greens.Exists(other => other != green && Math.Abs(other.RestingX - x) < (other.Width() + green.Width()) / 2);
       if (Math.Abs(fromDoor) >= corner || isTaken) continue;
       green._LocalPositionX = x;
-      green.SetOnlyLogicPosition(true);   // the next house already counts with it there
+      green.SetOnlyLogicPosition(true);   // the next green already counts with it there
       green.SetPositionX(x, tweening: true);
     }
   }

@@ -51,14 +51,14 @@ public sealed partial class EffectHelper : Component {
     for (int coin = 0; coin < coins; coin++) Send(delay: 0, start, goal, scale: 1, arrived);
   }
 
-  /// <summary>For gems that the player has already, if the screen shows how many.</summary>
+  /// <summary>For gems that the player has already. They fly to where the screen that is shown tells how many.</summary>
   public void FlyGems(Vector3 start) {
     ScreenView? screen = ScreenHolder.Instance._currentScreenItem?.Screen;
-    ExtraCurrencyPanel? balance = screen == null ? null : screen.Object.AllInChildren<ExtraCurrencyPanel>(inactive: true).FirstOrDefault();
-    if (balance == null) return;
+    ExtraCurrencyPanel? own = screen == null ? null : screen.Object.AllInChildren<ExtraCurrencyPanel>(inactive: true).FirstOrDefault();
+    Vector3 goal = (own == null ? ListaTopScript.Instace._ExtraCurrencyIcon.Object : own.Object).Position;
     Object.MoveToLast();
     SoundModelNew.Instance.Play(AudioConstants.Coins_fly);
-    for (int gem = 0; gem < Gems; gem++) Send(LaunchSeconds * gem / Gems, start, balance.Object.Position, scale: 1, () => { }, "Prefabs/GemPoolable");
+    for (int gem = 0; gem < Gems; gem++) Send(LaunchSeconds * gem / Gems, start, goal, scale: 1, () => { }, "Prefabs/GemPoolable");
   }
 
   /// <summary>How many coins stand for an amount: one for the lowest bet, ever slower more for greater amounts.</summary>

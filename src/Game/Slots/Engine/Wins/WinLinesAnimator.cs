@@ -149,8 +149,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
       if (line._lineNumber >= 0) DrawLine(engine.Lines[line._lineNumber], start: 0);
       yield return Wait.Seconds(LineAfterLine);
     }
-    long sum = (long)lines.Sum(line => engine.SpinBet * (decimal)line._betWinMultiplier);
-    if (engine.LineWinPlate != null) engine.LineWinPlate.ShowSum(engine, lines, sum, SumSeconds);
+    if (engine.LineWinPlate != null) engine.LineWinPlate.ShowSum(engine, lines, WinAmount.Coins(engine.SpinBet, lines), SumSeconds);
     engine.ListaBot.ShowWin(engine.CurrentWin, withAnimation: true, SumSeconds);
     engine.ListaBot.AnimationWinPlay(winLines.Count - 1, winLines.Count, engine.TotalWinMultiplier);
     yield return Wait.Seconds(SumSeconds + SumHoldSeconds);
