@@ -28,7 +28,6 @@ internal sealed class Screening {
 
   private Screening(PlayRunner play) {
     _play = play;
-    CodeWarmer.Start(typeof(Screening).Assembly);
     play.Steps.AddAll(typeof(Screening).Assembly);
     play.Steps.Add("measure", Measure);
     play.Steps.Add("done", () => _stretch!.Print(isRest: false));

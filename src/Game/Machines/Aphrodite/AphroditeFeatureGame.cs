@@ -72,7 +72,6 @@ public sealed class AphroditeFeatureGame : FeatureGame {
     engine.RefreshTimeScale(isFastMode: false);   // a press may have come between the two windows
     var numberOfSpins = Rules.GetAllSpinsMerged();
     AphroditePickOneWindow.Init(numberOfSpins.IndexOf(Plan.SpinsCount), numberOfSpins);
-    engine.RefreshTimeScale(isFastMode: false);
     AphroditePickOneWindow.Show();
     yield return Wait.Until(() => AphroditePickOneWindow.CanContinue);
     AphroditePickOneWindow.Hide();

@@ -60,7 +60,6 @@ public static class GameScreen {
     World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
     using (var run = new GameRun(options)) {
       window.AwaitPictures();   // or the stage would be gone for a moment
-      CodeWarmer.Start(typeof(World).Assembly, typeof(GameRun).Assembly);
       Task.Run(() => RecordJson.Prepare(RecordsOfPlay));
       if (play != null) PlayCommands.Teach(play);
       if (GameSettings.Current.DeveloperOptions) Pictures.WatchFiles();
