@@ -195,6 +195,26 @@ public class SceneTests {
   }
 
   [Fact]
+  public void A_row_comes_to_rest_with_none_of_its_things_cut_off() {
+    var list = new SceneObject("List") { Size = new(400, 400) };
+    var content = new SceneObject("Content", list) { Size = new(2000, 400) };
+    list.Add(new ScrollView { Content = content, Step = 100 });
+    var at = World.ScreenSize / 2;
+    Pointer.Enqueue(new(InputKind.Wheel, at, Amount: -1));
+    Assert.Equal(-100, Rest());
+    foreach (var kind in new[] { InputKind.Press, InputKind.Move, InputKind.Move, InputKind.Move, InputKind.Release }) {
+      Pointer.Enqueue(new(kind, at -= new Vector2(30, 0)));
+      World.Update();
+    }
+    Assert.Equal(-400, Rest());
+
+    float Rest() {
+      for (int i = 0; i < 150; i++) World.Update();
+      return content.At.X;
+    }
+  }
+
+  [Fact]
   public void A_press_reaches_what_is_drawn_on_top_unless_it_becomes_a_drag() {
     var list = new SceneObject("List") { Size = new(400, 400) };
     list.Add(new ScrollView { Content = new SceneObject("Content", list) { Size = new(800, 400) } });

@@ -14,9 +14,15 @@ public sealed class ScrollView : Pressable {
   /// <summary>Canvas units a second at which nobody can aim at what the content holds.</summary>
   private const float FastEnough = 150;
 
+  /// <summary>The share of its way that the content glides in an update: when it is sent there, and when it has been let go.</summary>
+  private const float GlideShare = .22f, CoastShare = .08f;
+
   public SceneObject Content;
   public bool Horizontal = true;
   public bool Vertical;
+
+  /// <summary>The width of one of the things in a row, of which none is cut off when it rests; 0 lets it rest anywhere.</summary>
+  public float Step;
 
   /// <summary>Told whenever the content has moved, by the player or by code.</summary>
   public readonly Signal<Vector2> ValueChanged = new();
@@ -26,6 +32,7 @@ public sealed class ScrollView : Pressable {
 
   private Vector2 _grabbed, _contentAtGrab, _seen, _velocity, _target;
   private bool _held, _dragging, _gliding;
+  private float _share;
 
   /// <summary>0 shows the bottom, 1 the top.</summary>
   public float NormalizedY {
@@ -44,6 +51,8 @@ public sealed class ScrollView : Pressable {
   /// <summary>In his hand, or still on the way that he gave it.</summary>
   public bool IsMoving => _dragging || _gliding || _velocity != Vector2.Zero;
 
+  private float Speed => _gliding ? Vector2.Distance(Content.At, _target) * _share / (float)Clock.Step : _velocity.Length();
+
   /// <summary>The place nearest to another at which the content fills the window.</summary>
   public Vector2 Inside(Vector2 at) => new(Math.Clamp(at.X, Range(0).Low, Range(0).High), Math.Clamp(at.Y, Range(1).Low, Range(1).High));
 
@@ -53,16 +62,11 @@ public sealed class ScrollView : Pressable {
   }
 
   /// <summary>Moves the content softly, as far as its ends allow.</summary>
-  public void GlideBy(Vector2 way) {
-    var goal = Inside((_gliding ? _target : Content.At) + way);
-    _target = new(Horizontal ? goal.X : Content.At.X, Vertical ? goal.Y : Content.At.Y);
-    _velocity = Vector2.Zero;
-    _gliding = true;
-  }
+  public void GlideBy(Vector2 way) => GlideBy(way, GlideShare);
 
   /// <summary>Holds the content; true when it was still moving fast, so that the press only meant to stop it.</summary>
   internal bool Grab(Vector2 world) {
-    bool wasFast = _velocity.Length() > FastEnough;
+    bool wasFast = Speed > FastEnough;
     StopMovement();
     Tweens.Kill(this);
     _held = true;
@@ -91,7 +95,10 @@ public sealed class ScrollView : Pressable {
     return true;
   }
 
-  internal void LetGo() => _held = _dragging = false;
+  internal void LetGo() {
+    _held = _dragging = false;
+    if (Step > 0) GlideBy(_velocity * (float)Clock.Step / CoastShare, CoastShare);
+  }
 
   internal void Turn(float amount) {
     Wheel.Dispatch(amount);
@@ -103,7 +110,7 @@ public sealed class ScrollView : Pressable {
   protected internal override void OnFrame() {
     if (Content == null) return;
     if (_gliding) {
-      Content.At = Vector2.Lerp(Content.At, _target, .22f);
+      Content.At = Vector2.Lerp(Content.At, _target, _share);
       if (Vector2.DistanceSquared(Content.At, _target) < .05f) (_gliding, Content.At) = (false, _target);
     } else if (!_held) {
       Content.At = new(Horizontal ? Glide(Content.At.X, ref _velocity.X, Range(0)) : Content.At.X,
@@ -112,6 +119,14 @@ public sealed class ScrollView : Pressable {
     if (Content.At == _seen) return;
     _seen = Content.At;
     ValueChanged.Dispatch(_seen);
+  }
+
+  private void GlideBy(Vector2 way, float share) {
+    var goal = (_gliding ? _target : Content.At) + way;
+    if (Step > 0) goal.X = MathF.Round(goal.X / Step) * Step;
+    goal = Inside(goal);
+    _target = new(Horizontal ? goal.X : Content.At.X, Vertical ? goal.Y : Content.At.Y);
+    (_velocity, _gliding, _share) = (Vector2.Zero, true, share);
   }
 
   private static float Glide(float at, ref float velocity, (float Low, float High) range) {

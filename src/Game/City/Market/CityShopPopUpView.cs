@@ -111,6 +111,7 @@ public sealed class CityShopPopUpView : ScreenView {
     AddDepartment(BUILDING, Shelves.Select(shelf => rows.Where(row => row._Category == shelf)));
     m_CheapestBuilding = rows.Where(row => !row.IsDecoration && CityHelper.IsOnSale(row)).MinBy(row => row.NewPrice)?._BuildingDefinitionId;
     CloseButton.Click.Add(CloseButtonClick);
+    _ScrollRect.Step = ITEM_SIZE_WIDTH;
     foreach (var entry in MenuParent.Children) {
       string department = DepartmentOf(entry);
       if (entry.Get<MenuButton>() is { } top) top._Button.Click.Add(() => OpenCategory(department, m_Category, null));
