@@ -86,7 +86,7 @@ public sealed partial class CityBuilderGameLogic {
     var building = CityBuilderScene.SelectBuilding(m_BuildingOperations.GetBuilding(ruin.UniqId)!);
     CityBuilderScene.ShowBuilding(building, defaultView: false, isTutorial: false);
     Tweens.Pause(RepairAfter, building.Object).OnComplete(() => {
-      if (building.IsActiveAndEnabled && CityBuilderScene.CurrentSelected() == building) UpgradeBuildingPopUpView.Open(ruin.UniqId);
+      if (building.IsActiveAndEnabled) UpgradeBuildingPopUpView.Open(ruin.UniqId);
     });
     return true;
   }

@@ -208,7 +208,7 @@ public sealed class CityTradeTests : CityTest {
   }
 
   [Fact]
-  public void The_shop_offers_a_repair_only_to_who_still_looks_at_the_ruin() {
+  public void Nobody_who_has_left_the_city_is_offered_a_repair() {
     Open();
     Assert.True(Logic.TryToShowRuin("BuildingStore"));
     Screens.ShowScreen<MainMenuScreenView>();
