@@ -6,13 +6,16 @@ namespace Morvane.Game.Slots.Engine.Wins;
 public sealed class HighlightLine2 : Component {
   private const float BaseWidth = 2;
 
+  /// <summary>More at once would hide the symbols.</summary>
+  private const int MostAtOnce = 10;
+
   /// <summary>The template of a line.</summary>
   public WinLine Line;
   public float LineMultiplier = 1;
 
   public readonly List<SceneObject> LinesList = [];
 
-  /// <summary>A line through points of the screen, growing from its first to its last.</summary>
+  /// <summary>A line through points of the screen, growing from its first to its last. Where it is one too many, the oldest fades.</summary>
   public void AddLine(ReadOnlySpan<Vector3> path, Color color, int sortingOrder) {
     var line = Layouts.Copy(Line, Object);
     line.Object.Order = sortingOrder;
@@ -20,6 +23,9 @@ public sealed class HighlightLine2 : Component {
     for (int i = 0; i < path.Length; i++) points[i] = line.Object.ToLocal(new(path[i].X, path[i].Y));
     line.Draw(points, color, BaseWidth * LineMultiplier);
     LinesList.Add(line.Object);
+    if (LinesList.Count <= MostAtOnce) return;
+    Lingering.Switch(LinesList[0], on: false);
+    LinesList.RemoveAt(0);
   }
 
   /// <summary>They fade, and are then removed.</summary>

@@ -138,7 +138,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     engine.ListaBot.AnimationWinPlay(number, winLines.Count, engine.TotalWinMultiplier);
   }
 
-  /// <summary>The lines shoot out one after the other and stay, and one plate counts what all of them pay.</summary>
+  /// <summary>The lines shoot out one after the other, and one plate counts what all of them pay.</summary>
   private IEnumerator AnimateTogether(List<WinLineVo> lines) {
     ClearWinLines();
     DimLosers();
