@@ -51,7 +51,7 @@ public sealed class Clip {
   public Action<float> Bind(SceneObject thing) {
     foreach (string path in _posed) {
       var image = ImageOf(Find(thing, path));
-      image.Pose.Rest();
+      image.Pose.Rest(atOnce: !thing.ActiveInTree);   // nobody has seen it stand otherwise
       _ = image.IsReady;   // has the layers painted
     }
     var shown = _tracks.ConvertAll(track => track.Bind(Find(thing, track.Path)));
