@@ -34,8 +34,12 @@ internal static class Waits {
   }
 
   public static void PrintLargeScreen() =>
-    Plays.Follow(["real-time", .. Plays.Rich, "until CityButton/Button", "wait 2", "large-textures the lobby", "open SlotDefBooks", "until SpinButton", "wait 2",
-      "large-textures a machine", "open-city", "until SlotsButton", "city-full", "wait 2", "large-textures the full city"], (play, data) => {
+    Plays.Follow([
+      "real-time", .. Plays.Rich, "until CityButton/Button", "open-city", "until SlotsButton", "city-full", "wait 10",
+      "home", "until CityButton/Button", "wait 2", "forget-textures",   // nobody builds all of it in one visit
+      "open SlotDefBooks", "until SpinButton", "wait 2", "large-textures a machine", "home", "until CityButton/Button", "wait 2", "large-textures the lobby",
+      "open-city", "until SlotsButton", "wait 2", "large-textures the full city",
+    ], (play, data) => {
       play.Steps.AddAll(typeof(Waits).Assembly);
       GameScreen.Run(new() { DataFolder = data, Size = new(3840, 2160), Seed = 1 }, play);
     });
@@ -44,8 +48,11 @@ internal static class Waits {
   private static void NoteTextures(string where) {
     Findings.Note(Target.TexturesAt4K, where, TexturePages.MostBytes / (double)(1 << 20));
     Figure.Print($"textures, {where}", TexturePages.MostBytes / (double)(1 << 20), "MB");
-    TexturePages.MostBytes = TexturePages.Bytes;
+    ForgetTextures();
   }
+
+  [PlayStep("forget-textures")]
+  private static void ForgetTextures() => TexturePages.MostBytes = TexturePages.Bytes;
 
   [PlayStep("await-whole")]
   private static IEnumerator AwaitWhole(string what) {

@@ -15,6 +15,9 @@ internal sealed class PictureStore {
   // Smaller than half its size a picture flickers; a few percent too large can't be seen.
   private const float MostShrunk = .48f, MostEnlarged = 1.07f;
 
+  /// <summary>From one size in which a picture is painted to the next larger one.</summary>
+  private const float StepUp = 1.4142f;
+
   // A size that is wanted for a fifth of a second isn't just passed by a tween.
   public const int FramesBeforeRepainting = 12;
 
@@ -72,10 +75,10 @@ internal sealed class PictureStore {
     return pixels;
   }
 
-  /// <summary>The scales for which things are painted: the window's own, halves of it for small copies, and steps of 1.4 for enlarged ones.</summary>
+  /// <summary>The scales for which things are painted: the window's own, halves of it for small copies, and steps up for enlarged ones.</summary>
   public static float StepFor(float windowScale, float wanted) {
     float step = windowScale;
-    while (wanted > step * MostEnlarged) step *= 1.4142f;
+    while (wanted > step * MostEnlarged) step *= StepUp;
     while (wanted <= step / 2 && step > .01f) step /= 2;
     return step;
   }
@@ -209,6 +212,10 @@ internal sealed class PictureStore {
     (wanted <= painting.Scale * MostEnlarged || IsLargest(painting))
       && (wanted >= painting.Scale * MostShrunk || painting.Width * painting.Height < 256);
 
+  /// <summary>Shrunk by one step, the larger looks as good.</summary>
+  private static bool StandsInFor(Painting larger, Painting smaller) =>
+    larger.Error == null && larger.Scale > smaller.Scale && larger.Scale <= smaller.Scale * StepUp * MostEnlarged;
+
   private static bool IsLargest(Painting painting) => Math.Max(painting.Width, painting.Height) >= painting.Picture.MostPixels - 1;
 
   private float StepFor(float wanted) => StepFor(_scale, wanted);
@@ -250,8 +257,8 @@ internal sealed class PictureStore {
     if (painting.Error != null) Faults.Report(painting.Error, $"picture {picture.Name}");
     if (!painting.IsOld)
       for (int i = pixels.Paintings.Count - 1; i >= 0; i--)
-        if (pixels.Paintings[i] is { IsOld: true, IsReady: true } old) {
-          Release(old);
+        if (pixels.Paintings[i] is { IsReady: true } other && other != painting && (other.IsOld || StandsInFor(painting, other))) {
+          Release(other);
           pixels.Paintings.RemoveAt(i);
         }
     pixels.Forget();
