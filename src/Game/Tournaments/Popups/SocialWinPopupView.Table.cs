@@ -8,7 +8,11 @@ public sealed partial class SocialWinPopupView {
   /// <summary>Rows that stand above the player's.</summary>
   private const int RowsAbove = 3;
 
-  private SceneObject? playerTransform;
+  /// <summary>As many as are seen at once. A hundred in one frame would hold it up.</summary>
+  private const int RowsAFrame = 8;
+
+  private readonly Queue<Action> _rowsToMake = [];
+  private float _playersY;
 
   public ScrollView Scroller;
   public SceneObject WinListTransform, TopHolder, BottomHolder;
@@ -22,16 +26,24 @@ public sealed partial class SocialWinPopupView {
     ClearTable();
     WinListTransform.Size = WinListTransform.Size with { Y = standings.Count * RowHeight };
     foreach (var (index, standing) in standings.Index()) {
-      PlayerDataItemScript row = Layouts.Copy(ListItemGOBig, WinListTransform);
-      row.Object.At = new(0, -(index + .5f) * RowHeight);
-      long prize = tournament.GetJackpot(standing.Player);
-      row.SetupValues(index, standing, tournament.PointsOf(standing.Player.GetLastValue()), prize);
+      var (y, points, prize) = (-(index + .5f) * RowHeight, tournament.PointsOf(standing.Player.GetLastValue()), tournament.GetJackpot(standing.Player));
+      _rowsToMake.Enqueue(() => {
+        PlayerDataItemScript row = Layouts.Copy(ListItemGOBig, WinListTransform);
+        row.Object.At = new(0, y);
+        row.SetupValues(index, standing, points, prize);
+      });
       if (index != playerIndex) continue;
       standing.Player.UpdateLastValue();
-      playerTransform = row.Object;
       StickyRow.SetupValues(index, standing, standing.Points, prize);
+      _playersY = y;
     }
+    MakeRows();
     ScrollToPlayer(playerIndex, standings.Count);
+  }
+
+  private void MakeRows() {
+    for (int i = 0; i < RowsAFrame && _rowsToMake.TryDequeue(out var make); i++) make();
+    OnScrollChange();
   }
 
   private void ScrollToPlayer(int playerIndex, int rows) {
@@ -45,8 +57,7 @@ public sealed partial class SocialWinPopupView {
   }
 
   private void OnScrollChange() {
-    if (playerTransform == null) return;
-    float y = MathF.Round(playerTransform.At.Y + WinListTransform.At.Y), top = TopHolder.At.Y, bottom = BottomHolder.At.Y;
+    float y = MathF.Round(_playersY + WinListTransform.At.Y), top = TopHolder.At.Y, bottom = BottomHolder.At.Y;
     StickyRow.Object.Active = y >= top || y <= bottom;
     StickyRow.Object.At = (y >= top ? TopHolder : BottomHolder).At;
     // Of a hundred rows only those in the window are drawn.
@@ -57,6 +68,6 @@ public sealed partial class SocialWinPopupView {
   private void ClearTable() {
     Tweens.Kill(Scroller);
     foreach (SceneObject row in WinListTransform.Children.ToArray()) row.Destroy();
-    playerTransform = null;
+    _rowsToMake.Clear();
   }
 }

@@ -80,6 +80,10 @@ public sealed partial class SocialWinPopupView : PrizePopupView {
     Panel.Completed.Add(AnimationCompleted);
   }
 
+  protected override void OnFrame() {
+    if (_rowsToMake.Count > 0) MakeRows();
+  }
+
   private void OnTableClose() {
     ButtonClick.Report(this);
     if (m_winAmount <= 0) {
