@@ -36,14 +36,14 @@ internal sealed class Sheet(int frames, int columns, int width) : ILayerPainter,
   public void DrawMoved(Picture picture, in Matrix3x2 placement, in Matrix3x2 movement, in Rect area, in Grade grade) {
     if (!_painted.TryGetValue(picture, out var painting)) (_painted[picture] = painting = new(picture, placement.M11)).Paint();
     if (painting.Error is { } error) throw error;
-    var (crop, to, lit) = (painting.Crop, movement * placement, grade.Brightness);
+    var (to, lit) = (movement * placement, grade.Brightness);
     using var light = SKColorFilter.CreateColorMatrix([lit, 0, 0, 0, 0, 0, lit, 0, 0, 0, 0, 0, lit, 0, 0, 0, 0, 0, grade.Tint.A, 0]);
     using var paint = new SKPaint { ColorFilter = light };
     using var image = SKImage.FromBitmap(painting.Bitmap);
     _canvas.SetMatrix(new SKMatrix(to.M11, to.M21, to.M31, to.M12, to.M22, to.M32, 0, 0, 1));
-    _canvas.Translate(area.X + crop.X * area.Width, area.Y + crop.Top * area.Height);
+    _canvas.Translate(area.X, area.Top);
     _canvas.Scale(area.Width / painting.Width, -area.Height / painting.Height);
-    _canvas.DrawImage(image, -TexturePages.Border, -TexturePages.Border, new SKSamplingOptions(SKFilterMode.Linear), paint);
+    _canvas.DrawImage(image, painting.Corner.X, painting.Corner.Y, new SKSamplingOptions(SKFilterMode.Linear), paint);
     _canvas.ResetMatrix();
   }
 

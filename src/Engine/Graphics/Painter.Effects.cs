@@ -19,7 +19,7 @@ public sealed unsafe partial class Painter {
   public void EndEffect() => _batch.EndEffect();
 
   private Pattern PatternOf(Picture? picture) =>
-    picture is { Size.X: > 0 } && Pictures.Find(picture, _pixelsPerUnit) is { } sprite
+    picture is { Size.X: > 0 } && Pictures.Find(picture, _pixelsPerUnit) is { Pieces: null } sprite
       ? new(sprite.Texture, Inside(sprite))
       : new(_pages.FirstPage, new(TexturePages.WhiteSpot, TexturePages.WhiteSpot, 0, 0));
 }

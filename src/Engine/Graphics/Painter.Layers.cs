@@ -5,16 +5,14 @@ namespace Morvane.Engine.Graphics;
 public sealed unsafe partial class Painter {
   public void DrawMoved(Picture picture, in Matrix3x2 placement, in Matrix3x2 movement, in Rect area, in Grade grade) {
     if (Find(picture, placement, area, Rect.Unit) is not { } sprite) return;
-    var crop = sprite.Crop;
-    var filled = new Rect(area.X + crop.X * area.Width, area.Y + crop.Y * area.Height, crop.Width * area.Width, crop.Height * area.Height);
-    if (movement.IsIdentity) Draw(sprite, placement, filled, Rect.Unit, grade);
-    else Turned(sprite, movement * placement, filled, Rect.Unit, new VertexColors(grade));
+    if (movement.IsIdentity) Draw(sprite, placement, area, Rect.Unit, grade);
+    else Turned(sprite, movement * placement, area, Rect.Unit, new VertexColors(grade));
   }
 
   public void DrawTile(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) {
     if (Find(picture, placement, area, part) is not { } sprite) return;
     var place = Inside(sprite);
-    Placed(sprite.Texture, placement, area, new() {
+    Placed(sprite, placement, area, new() {
       Left = place.X + part.X * place.Z, Right = place.X + part.Right * place.Z, Bottom = place.Y + part.Y * place.W,
       Top = place.Y + part.Top * place.W,
     }, new VertexColors(grade));

@@ -111,7 +111,7 @@ public sealed unsafe partial class Painter : IPainter {
       if (y[row + 1] <= y[row]) continue;
       for (int column = 0; column < 3; column++) {
         if (x[column + 1] <= x[column]) continue;
-        Placed(sprite.Texture, toPixels, new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]), new() {
+        Placed(sprite, toPixels, new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]), new() {
           Left = u[column] * sprite.TexelWidth, Right = u[column + 1] * sprite.TexelWidth,
           Bottom = v[row] * sprite.TexelHeight, Top = v[row + 1] * sprite.TexelHeight,
         }, colors);
@@ -146,6 +146,7 @@ public sealed unsafe partial class Painter : IPainter {
       }
       Set(vertices + i, corners[i], texel, new VertexColors(tinted));
     }
+    if (sprite != null) TakeApart(sprite, graded);
   }
 
   // Plain areas join the run of a page, whichever it is; large pictures have no white spot.
@@ -157,6 +158,7 @@ public sealed unsafe partial class Painter : IPainter {
     Set(corners + 1, new(box.Right, box.Bottom), new(texels.Right, texels.Bottom), colors);
     Set(corners + 2, new(box.Right, box.Top), new(texels.Right, texels.Top), colors);
     Set(corners + 3, new(box.Left, box.Top), new(texels.Left, texels.Top), colors);
+    TakeApart(sprite, colors.IsGraded);
   }
 
   // A turned picture takes its transparent border along, which makes its edges smooth: up to the border's middle, since what an
@@ -167,11 +169,16 @@ public sealed unsafe partial class Painter : IPainter {
       area = new(area.X - x * area.Width, area.Y - y * area.Height, area.Width * (1 + 2 * x), area.Height * (1 + 2 * y));
       part = new(-x, -y, 1 + 2 * x, 1 + 2 * y);
     }
-    Placed(sprite.Texture, placement, area, new() {
+    Placed(sprite, placement, area, new() {
       Left = (sprite.X + part.X * sprite.Width) * sprite.TexelWidth, Right = (sprite.X + part.Right * sprite.Width) * sprite.TexelWidth,
       Bottom = (sprite.Y + (1 - part.Y) * sprite.Height) * sprite.TexelHeight,
       Top = (sprite.Y + (1 - part.Top) * sprite.Height) * sprite.TexelHeight,
     }, colors);
+  }
+
+  private void Placed(Sprite sprite, in Matrix3x2 placement, in Rect area, in Box texels, in VertexColors colors) {
+    Placed(sprite.Texture, placement, area, texels, colors);
+    TakeApart(sprite, colors.IsGraded);
   }
 
   private void Placed(uint texture, in Matrix3x2 placement, in Rect area, in Box texels, in VertexColors colors) {

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Morvane.Engine.Content;
 using Morvane.Engine.Drawings;
 using SkiaSharp;
@@ -8,6 +7,11 @@ namespace Morvane.Engine.Graphics;
 /// <summary>A picture on its way from its file to the graphics card, at one scale. Painted on any thread.</summary>
 internal sealed class Painting(Picture picture, float scale) {
   private const int Border = TexturePages.Border, LargeLayerBytes = 2 << 20;
+
+  private Piece[]? _pieces;
+
+  /// <summary>Where in the picture the bitmap begins: of a layer not much more is painted than it shows.</summary>
+  public SKPointI Corner { get; private set; }
 
   // Without this call Skia uses none of the processor's wider instructions, and takes twice as long.
   static Painting() => SKGraphics.Init();
@@ -25,13 +29,11 @@ internal sealed class Painting(Picture picture, float scale) {
 
   public SKBitmap? Bitmap { get; private set; }
 
-  /// <summary>The share of the picture that the bitmap holds: of a layer only what isn't empty is kept.</summary>
-  public Rect Crop { get; private set; } = Rect.Unit;
-
   public Exception? Error { get; private set; }
 
-  /// <summary>Its place on the graphics card, once it is reserved.</summary>
-  public Sprite? Sprite;
+  /// <summary>The room on the graphics card that is reserved for it, and the picture as it lies there.</summary>
+  public Sprite? Room { get; private set; }
+  public Sprite? Sprite { get; private set; }
 
   public NativeHeap.Room RoomForTexture;
   public int RowsUploaded;
@@ -61,16 +63,32 @@ internal sealed class Painting(Picture picture, float scale) {
         canvas.DrawPicture(drawing);
         canvas.RestoreToCount(1);
       }
-      if (file.Layer is not null) CutToContent(Bitmap, part.Location);
-      else Picture.Silhouette = new(Bitmap);
+      Corner = part.Location - new SKPointI(Border, Border);
+      if (file.Layer is null) Picture.Silhouette = new(Bitmap);
     } catch (Exception error) {
       Error = ContentException.In(path, error);
     }
   }
 
+  /// <summary>Of layers and large pictures. Small ones lie on the graphics card as they are.</summary>
+  public void LeaveOutWhatIsEmpty() {
+    if (Bitmap is not { } bitmap || Picture.StaysWhole) return;
+    bool isAll = bitmap.Width == Width + 2 * Border && bitmap.Height == Height + 2 * Border;
+    if (isAll && !TexturePages.IsLarge(bitmap.Width, bitmap.Height)) return;
+    _pieces = Mosaic.Cut(ref bitmap, Corner);
+    Bitmap = bitmap;
+  }
+
+  public void Lie(Sprite room) {
+    Room = room;
+    Sprite = _pieces is null ? room : new() {
+      Texture = room.Texture, X = 0, Y = 0, Width = Width, Height = Height, TexelWidth = 1, TexelHeight = 1, Pieces = _pieces, Room = room,
+    };
+  }
+
   /// <summary>How large a layer is shows only when it is painted. True if it has got room now, which a painter is to touch.</summary>
   public bool FindRoomLate() {
-    if (Sprite is not null || !RoomForTexture.IsEmpty || Bitmap is not { ByteCount: > LargeLayerBytes } bitmap) return false;
+    if (Room is not null || !RoomForTexture.IsEmpty || Bitmap is not { ByteCount: > LargeLayerBytes } bitmap) return false;
     RoomForTexture = NativeHeap.RoomFor(bitmap.Width, bitmap.Height);
     return !RoomForTexture.IsEmpty;
   }
@@ -92,23 +110,6 @@ internal sealed class Painting(Picture picture, float scale) {
     if (file.Path.EndsWith(".svg")) PaintSvg(canvas, file, room);
     else PaintPng(canvas, file.Path, room);
     return recorder.EndRecording();
-  }
-
-  private void CutToContent(SKBitmap whole, SKPointI corner) {
-    var pixels = MemoryMarshal.Cast<byte, uint>(whole.GetPixelSpan());
-    int left = int.MaxValue, right = 0, top = int.MaxValue, bottom = 0;
-    for (int y = 0; y < whole.Height; y++) {
-      var row = pixels.Slice(y * whole.Width, whole.Width);
-      if (row.IndexOfAnyExcept(0u) is not (>= 0 and int first)) continue;
-      (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1));
-      (top, bottom) = (Math.Min(top, y), y + 1);
-    }
-    if (right == 0) (left, top, right, bottom) = (Border, Border, Border + 1, Border + 1);
-    Crop = new((corner.X + left - Border) / (float)Width, 1 - (corner.Y + bottom - Border) / (float)Height,
-      (right - left) / (float)Width, (bottom - top) / (float)Height);
-    Bitmap = new SKBitmap(whole.Info.WithSize(right - left + 2 * Border, bottom - top + 2 * Border));
-    using (var all = whole.PeekPixels()) all.ReadPixels(Bitmap.Info, Bitmap.GetPixels(), Bitmap.RowBytes, left - Border, top - Border);
-    whole.Dispose();
   }
 
   private static void PaintSvg(SKCanvas canvas, PictureFile source, SKRect room) {

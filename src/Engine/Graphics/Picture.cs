@@ -23,6 +23,15 @@ public sealed class Picture(string name, Vector2 size) {
   /// <summary>Known once it has been painted.</summary>
   internal Silhouette? Silhouette { get; set; }
 
+  /// <summary>Shaders read it, who know nothing of pieces.</summary>
+  internal bool StaysWhole {
+    get;
+    set {
+      if (value != field) Pictures.PaintAnew(this);
+      field = value;
+    }
+  }
+
   internal bool HasPixels { get; set; }
 
   internal PicturePixels? Pixels { get; set; }

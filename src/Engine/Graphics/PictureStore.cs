@@ -130,7 +130,7 @@ internal sealed class PictureStore {
     _mayGiveBack = ended.Count > 0;
     // What is being painted must come home first.
     ended.RemoveAll(static picture => picture.Pixels!.Paintings.Exists(static painting => !painting.IsReady));
-    foreach (var picture in ended.OrderBy(static picture => picture.Pixels!.Paintings.Exists(static painting => painting.Sprite?.Page != null))
+    foreach (var picture in ended.OrderBy(static picture => picture.Pixels!.Paintings.Exists(static painting => painting.Room?.Page != null))
       .ThenBy(static picture => picture.Pixels!.EndedIn)) {
       if (TexturePages.Bytes <= RoomAfterwards) break;
       foreach (var painting in picture.Pixels!.Paintings) Release(painting);
@@ -146,7 +146,7 @@ internal sealed class PictureStore {
     foreach (var picture in _kept) (picture.Pixels, picture.HasPixels) = (null, false);
   }
 
-  public void FileChanged(Picture picture) {
+  public void MarkOld(Picture picture) {
     if (picture.Pixels is { } pixels) MarkOld(pixels);
   }
 
@@ -159,7 +159,7 @@ internal sealed class PictureStore {
 
   /// <summary>Until when in a frame it may go on. To make a large texture takes long, so nothing much may come before it.</summary>
   private static TimeSpan TimeFor(Painting painting) =>
-    painting is { Sprite: null, Bitmap.ByteCount: > LargeBytes } ? UploadTime / 3 : painting.IsMissed ? UploadTime * 2 : UploadTime;
+    painting is { Room: null, Bitmap.ByteCount: > LargeBytes } ? UploadTime / 3 : painting.IsMissed ? UploadTime * 2 : UploadTime;
 
   private void AdoptScale(float pixelsPerUnit) {
     if (pixelsPerUnit == _scale) return;
@@ -231,7 +231,10 @@ internal sealed class PictureStore {
 
   private void PaintAll() {
     while (_toPaint.Take() is { } painting) {
-      if (painting.Bitmap is null) painting.Paint();
+      if (painting.Bitmap is null) {
+        painting.Paint();
+        painting.LeaveOutWhatIsEmpty();
+      }
       painting.RoomForTexture.Touch();
       _toUpload.Add(painting);
     }
@@ -240,10 +243,9 @@ internal sealed class PictureStore {
   private bool Upload(Painting painting) {
     painting.FreeRoom();
     if (painting.Bitmap is not { } bitmap || painting.Error != null) return true;
-    painting.Sprite ??= _pages.Reserve(bitmap.Width - 2 * TexturePages.Border, bitmap.Height - 2 * TexturePages.Border);
-    painting.Sprite.Crop = painting.Crop;
+    if (painting.Room is null) painting.Lie(_pages.Reserve(bitmap.Width - 2 * TexturePages.Border, bitmap.Height - 2 * TexturePages.Border));
     int rows = Math.Min(RowsAtOnce, bitmap.Height - painting.RowsUploaded);
-    TexturePages.Upload(painting.Sprite, bitmap.GetPixels(), painting.RowsUploaded, rows);
+    TexturePages.Upload(painting.Room!, bitmap.GetPixels(), painting.RowsUploaded, rows);
     painting.RowsUploaded += rows;
     return painting.RowsUploaded == bitmap.Height;
   }
@@ -269,6 +271,6 @@ internal sealed class PictureStore {
   }
 
   private void Release(Painting painting) {
-    if (painting.Sprite != null) _pages.Release(painting.Sprite);
+    if (painting.Room != null) _pages.Release(painting.Room);
   }
 }

@@ -117,6 +117,8 @@ public static class Pictures {
     return picture.HasPixels;
   }
 
+  internal static void PaintAnew(Picture picture) => _painter?.Pictures.MarkOld(picture);
+
   internal static void TakeChanges() {
     while (Changed.TryDequeue(out string? file)) {
       string name = Path.ChangeExtension(file, null).Replace('\\', '/');
@@ -124,7 +126,7 @@ public static class Pictures {
       var now = Read(name);
       foreach (var changed in (picture.ReadPuppet?.Layers ?? []).Select(layer => layer.Picture).Append(picture)) {
         (changed.Size, changed.MostPixels, changed.ReadPuppet) = (now.Size, now.MostPixels, null);
-        _painter?.Pictures.FileChanged(changed);
+        PaintAnew(changed);
       }
     }
   }

@@ -13,13 +13,20 @@ public class Shading(string program) {
   public Color Color = Color.White;
 
   /// <summary>What the program reads besides the graphic's own picture. One that is missing reads as white.</summary>
-  public Picture? First, Second, Third;
+  public Picture? First { get; set => field = Whole(value); }
+  public Picture? Second { get; set => field = Whole(value); }
+  public Picture? Third { get; set => field = Whole(value); }
 
   /// <summary>While its pictures are being painted the graphic is shown without it, and not hidden.</summary>
   public bool IsOrnament;
 
   /// <summary>To ask is enough to have the pictures painted.</summary>
   public bool IsReady => (First?.IsReady ?? true) & (Second?.IsReady ?? true) & (Third?.IsReady ?? true);
+
+  private static Picture? Whole(Picture? picture) {
+    picture?.StaysWhole = true;
+    return picture;
+  }
 }
 
 /// <summary>How a graphic meets what lies behind it. From `Darken` on that is copied first, which costs: use those sparingly.</summary>

@@ -11,11 +11,12 @@ internal sealed class Sprite {
   /// <summary>The size of one pixel of the texture.</summary>
   public required float TexelWidth, TexelHeight;
 
-  /// <summary>The share of its picture that it holds.</summary>
-  public Rect Crop = Rect.Unit;
-
   /// <summary>None for a large picture, which has a texture of its own.</summary>
   public TexturePages.Page? Page;
+
+  /// <summary>Of a picture in pieces: those, and the room that they share. All else then speaks of the whole, as if that were the texture.</summary>
+  public Piece[]? Pieces;
+  public Sprite? Room;
 }
 
 /// <summary>
@@ -55,9 +56,12 @@ internal sealed unsafe class TexturePages {
     return false;
   }
 
+  /// <summary>Whether it gets a texture of its own.</summary>
+  public static bool IsLarge(int width, int height) => Math.Max(width, height) > LargeSize || width * height > LargeArea;
+
   public Sprite Reserve(int width, int height) {
     int outerWidth = width + 2 * Border, outerHeight = height + 2 * Border;
-    if (Math.Max(outerWidth, outerHeight) > LargeSize || outerWidth * outerHeight > LargeArea) {
+    if (IsLarge(outerWidth, outerHeight)) {
       if (BitOperations.IsPow2(outerWidth)) outerWidth++;
       if (BitOperations.IsPow2(outerHeight)) outerHeight++;
       return new() {

@@ -23,6 +23,12 @@ internal readonly struct VertexColors {
 
   public bool IsGraded => Grade != Neutral;
 
+  public static ulong Mix(ulong one, ulong other, float share) {
+    return one == other ? one : Pack(Vector128.Lerp(Unpack(one), Unpack(other), Vector128.Create(share)));
+
+    static Vector128<float> Unpack(ulong values) => Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.CreateScalar(values).AsUInt16()));
+  }
+
   private static float Turns(float angle) {
     float turns = angle / MathF.Tau;
     return turns - MathF.Floor(turns);
