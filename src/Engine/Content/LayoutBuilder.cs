@@ -35,7 +35,7 @@ internal sealed class LayoutBuilder {
     foreach (string name in (Take("is") ?? "").Split(' ', StringSplitOptions.RemoveEmptyEntries)) Add(thing, name, node);
     if (!Elements.Contains(node.Name)) Add(thing, node.Name, node);
     AddParts(thing, node.Name, attributes);
-    SetPlace(thing, node, attributes, Take("stretch") == "yes");
+    SetPlace(thing, attributes, Take("stretch") == "yes");
     foreach (var (name, value) in attributes) {
       var owner = thing.ComponentList.Find(component => Member.Find(component.GetType(), name) != null)
         ?? throw Markup.Mistake(value.Source, value.Lacks is { } others ? $"'{name}' also needs {others}" : $"nothing here has a field '{name}'");
@@ -81,7 +81,7 @@ internal sealed class LayoutBuilder {
     }
   }
 
-  private static void SetPlace(SceneObject thing, Node node, Dictionary<string, Node.Value> attributes, bool stretch) {
+  private static void SetPlace(SceneObject thing, Dictionary<string, Node.Value> attributes, bool stretch) {
     if (Take<Vector3>("at") is { } at) thing.LocalPosition = at;
     if (Take<Vector2>("scale") is { } scale) thing.LocalScale = new(scale, 1);
     if (Take<float>("turn") is { } turn) thing.LocalTurn = turn;

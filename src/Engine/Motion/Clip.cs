@@ -140,7 +140,7 @@ public sealed class Clip {
   }
 
   private static ClipEvent EventOf(XElement source) => new(Number(source.Attribute("at")),
-    source.Attribute("int") is { } whole ? (object)(int)Number(whole)
+    source.Attribute("int") is { } whole ? (int)Number(whole)
     : source.Attribute("float") is { } number ? Number(number) : source.Attribute("string")?.Value);
 
   private static float Number(XAttribute? attribute) =>

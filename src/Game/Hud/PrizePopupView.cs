@@ -1,4 +1,5 @@
 using Morvane.Game.App.Currencies;
+using Morvane.Game.Foundation;
 using Morvane.Game.Hud.TopBar;
 
 namespace Morvane.Game.Hud;
@@ -47,8 +48,7 @@ public abstract class PrizePopupView : ScreenView {
 
   /// <summary>Pays the prize while the popup stays open. From the second time on nothing happens.</summary>
   protected void Collect(SceneObject? from = null) {
-    if (_prize is not { } prize) return;
-    _prize = null;
+    if (Once.Take(ref _prize) is not { } prize) return;
     long coins = prize.Pay(flying: true);
     if (coins <= 0) return;
     EffectHelper.Instance.FlyCoins(coins, from == null ? FlightStart : from.Position, CoinBalance.Goal);

@@ -1,3 +1,5 @@
+using Morvane.Game.Foundation;
+
 namespace Morvane.Game.App.Accounts;
 
 /// <summary>Asks which account plays.</summary>
@@ -26,8 +28,7 @@ public sealed class AccountWindowView : ScreenView {
   public override void FadeOut() {
     base.FadeOut();
     // Whoever hears of the choice may open the next thing: not while this one is still closing.
-    var (told, chosen) = (_onChosen, _chosen);
-    _onChosen = null;
+    var (told, chosen) = (Once.Take(ref _onChosen), _chosen);
     Engine.Time.MainThread.Post(() => told?.Invoke(chosen));
   }
 
@@ -46,7 +47,7 @@ public sealed class AccountWindowView : ScreenView {
       seat.ShowName(_names[_first + i]);
       seat.Face.Picture = HouseAccounts.FaceOf(_names[_first + i]);
       Tweens.Kill(seat.Face.Object);
-      seat.Face.Object.LocalScale = System.Numerics.Vector3.One;
+      seat.Face.Object.LocalScale = Vector3.One;
       seat.Face.Object.ScaleFrom(0, .35).Ease(Eases.OutBack).Delay(.15 + .08 * i);
     }
   }

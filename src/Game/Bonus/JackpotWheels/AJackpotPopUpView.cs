@@ -1,5 +1,6 @@
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Wheels.Popups;
@@ -82,8 +83,7 @@ public class AJackpotPopUpView : ScreenView {
   public override void FadeOut() {
     _WheelEngine.Halt();
     // Closed by force, before a popup could pay it.
-    _turn?.Prize.Pay();
-    _turn = null;
+    Once.Take(ref _turn)?.Prize.Pay();
     OnSpinCompleted.RemoveAll();
     JackpotManazer.Instance.Continue();
     base.FadeOut();

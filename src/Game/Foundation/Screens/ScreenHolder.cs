@@ -38,6 +38,12 @@ public sealed partial class ScreenHolder : Component {
   /// <summary>What the player has before him: a popup that still waits under the cover isn't.</summary>
   public ScreenView? FrontView => (_openedPopups.FindLast(popup => !popup.IsWaiting) ?? _currentScreenItem)?.Screen;
 
+  /// <summary>What the full screen has of a kind, beneath all popups.</summary>
+  public T? FindOnScreen<T>() where T : Component {
+    ScreenView? screen = _currentScreenItem?.Screen;
+    return screen == null ? null : screen.Object.GetInChildren<T>(inactive: true);
+  }
+
   /// <summary>
   /// Shows a screen or popup. The action gets the view prepared but not yet visible. Nothing happens when the popup is on top already.
   /// </summary>

@@ -19,8 +19,7 @@ public abstract class CoinBalance : Component {
   /// <summary>Where coins fly to on the screen that is shown, in the world: to its own balance if it has one, or to the top bar's.</summary>
   public static Vector3 Goal {
     get {
-      ScreenView? screen = ScreenHolder.Instance._currentScreenItem?.Screen;
-      CoinBalance? own = screen == null ? null : screen.Object.AllInChildren<CoinBalance>(inactive: true).FirstOrDefault();
+      CoinBalance? own = ScreenHolder.Instance.FindOnScreen<CoinBalance>();
       return (own == null ? ListaTopScript.Instace : own).GetCoinPosition();
     }
   }

@@ -53,8 +53,7 @@ public sealed partial class EffectHelper : Component {
 
   /// <summary>For gems that the player has already. They fly to where the screen that is shown tells how many.</summary>
   public void FlyGems(Vector3 start) {
-    ScreenView? screen = ScreenHolder.Instance._currentScreenItem?.Screen;
-    ExtraCurrencyPanel? own = screen == null ? null : screen.Object.AllInChildren<ExtraCurrencyPanel>(inactive: true).FirstOrDefault();
+    ExtraCurrencyPanel? own = ScreenHolder.Instance.FindOnScreen<ExtraCurrencyPanel>();
     Vector3 goal = (own == null ? ListaTopScript.Instace._ExtraCurrencyIcon.Object : own.Object).Position;
     Object.MoveToLast();
     SoundModelNew.Instance.Play(AudioConstants.Coins_fly);

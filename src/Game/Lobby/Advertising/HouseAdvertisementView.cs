@@ -1,3 +1,5 @@
+using Morvane.Game.Foundation;
+
 namespace Morvane.Game.Lobby.Advertising;
 
 /// <summary>A few attractions, one after the other, and a countdown. It closes by itself at its end, and may be closed at any time.</summary>
@@ -39,7 +41,7 @@ public sealed class HouseAdvertisementView : ScreenView {
 
   public override void FadeOut() {
     base.FadeOut();
-    Interlocked.Exchange(ref _onEnd, null)?.Invoke(_left <= 0);
+    Once.Take(ref _onEnd)?.Invoke(_left <= 0);
   }
 
   protected override void OnCreate() => CloseButton.Click.Add(NavigationBackClicked);

@@ -49,7 +49,7 @@ public sealed class SlotGameItem : Component {
     m_Definition = definition;
     SetIcon(Pictures.Get(definition._SpriteIconURL));
     if (_ProgressContainer != null && _SlotId == SlotsFactory.SlotDefTigers)
-      _ProgressContainer.AllInChildren<TigerEyeScript>(inactive: true)[0].SetupOnIcon();
+      _ProgressContainer.GetInChildren<TigerEyeScript>(inactive: true)!.SetupOnIcon();
   }
 
   /// <summary>The machine's title is part of the picture.</summary>
@@ -73,7 +73,7 @@ public sealed class SlotGameItem : Component {
   }
 
   protected override void OnCreate() {
-    _PlayButton.CLICK.Add(OnPlayButtonClicked);
+    _PlayButton.CLICK.Add(ItemPlayButtonClick);
     _MoreInfoButton.CLICK.Add(OnMoreButtonCliccked);
   }
 
@@ -83,19 +83,15 @@ public sealed class SlotGameItem : Component {
     ScreenHolder.Instance.ShowScreen<PayTablePopupView>();
   }
 
-  private void OnPlayButtonClicked() => ItemPlayButtonClick(m_Definition);
-
   /// <summary>A machine with jackpots is entered only through a door of its own.</summary>
-  private void ItemPlayButtonClick(SlotsDefinition definition) {
+  private void ItemPlayButtonClick() {
     ButtonClick.Report(this);
-    int level = definition._LevelNeed;
-    if (IsLocked)
-      ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(level));
+    if (IsLocked) ScreenHolder.Instance.ShowScreen<NeedLevelPopupView>(view => view.SetParams(m_Definition._LevelNeed));
     else if (_SlotId == SlotsFactory.SlotDefSizzlingJackpotSmallNew) EnterToJackpotPopupViewNew.Enter();
     else if (_SlotId == LiveOpsConfig.Tournaments) SocialManager.Instance.ShowSelection();
     else if (_SlotId is SlotsFactory.SlotDefAphrodite or SlotsFactory.SlotDefAphroditeMega or SlotsFactory.SlotDefAphroditeHuge)
       ScreenHolder.Instance.ShowScreen<AphroditeEnterPopup>();
-    else if (definition._JackpotDisplayDef.Length == 0) LevelScreenView.OpenSlot(_SlotId);
+    else if (m_Definition._JackpotDisplayDef.Length == 0) LevelScreenView.OpenSlot(_SlotId);
   }
 
   /// <summary>Shows the highest jackpot that the player's level lets him win, or the lowest of those that wait for him.</summary>

@@ -22,7 +22,7 @@ public sealed class TileTouch : Component {
   protected override void OnDisable() {
     _over = false;
     Tweens.Kill(Object);
-    Object.LocalScale = System.Numerics.Vector3.One;
+    Object.LocalScale = Vector3.One;
   }
 
   private void Grow(float scale, double seconds, Ease ease) {

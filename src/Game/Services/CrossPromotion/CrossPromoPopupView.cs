@@ -39,7 +39,7 @@ public sealed class CrossPromoPopupView : ScreenView {
 
   private void GrowPicture() {
     Tweens.Kill(PromoImage);
-    PromoImage.LocalScale = System.Numerics.Vector3.One;
+    PromoImage.LocalScale = Vector3.One;
     PromoImage.ScaleFrom(.1f, 1).Ease(Eases.OutBack);
   }
 

@@ -1,4 +1,5 @@
 using Morvane.Game.Effects.Materials;
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Motion.TransformAnimator;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Ads;
@@ -41,8 +42,7 @@ public sealed partial class ChestAdRewardPopup : ScreenView {
   public override void FadeOut() {
     base.FadeOut();
     Tweens.Kill(this);
-    _mystery?.Pay();
-    _mystery = null;
+    Once.Take(ref _mystery)?.Pay();
   }
 
   public override bool CanClose() => m_CanUseBackButton;
@@ -118,9 +118,7 @@ public sealed partial class ChestAdRewardPopup : ScreenView {
     ShowBox(isOpening: true);
     SoundModelNew.Instance.Play("mystery_box");
     After(MysterySeconds, () => {
-      Due reward = _mystery;
-      _mystery = null;
-      ShowAddWin(reward, fromBox: true);
+      ShowAddWin(Once.Take(ref _mystery)!, fromBox: true);
       SetFillValues();
       RefreshUI();
     });

@@ -1,3 +1,4 @@
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Shop.Rewards;
@@ -31,7 +32,7 @@ public sealed class PigyCrashView : ScreenView {
   /// <summary>Closed by force, before the coins could be shown.</summary>
   public override void FadeOut() {
     base.FadeOut();
-    if (TakeCredits() is > 0 and long credits) EffectHelper.Instance.FlyCoins(credits, Object.Position, CoinBalance.Goal);
+    if (Once.Take(ref m_Credits) is > 0 and long credits) EffectHelper.Instance.FlyCoins(credits, Object.Position, CoinBalance.Goal);
   }
 
   public override bool CanClose() => false;
@@ -41,14 +42,8 @@ public sealed class PigyCrashView : ScreenView {
   }
 
   private void AnimationCompleted(AnimationBasic piggy) {
-    long credits = TakeCredits();
+    long credits = Once.Take(ref m_Credits);
     ScreenHolder.Instance.CloseAllPopups();
     PurchaseRewardPopupView.Show(credits);
-  }
-
-  private long TakeCredits() {
-    long credits = m_Credits;
-    m_Credits = 0;
-    return credits;
   }
 }

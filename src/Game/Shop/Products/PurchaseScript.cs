@@ -1,6 +1,7 @@
 using System.Collections;
 using Morvane.Engine;
 using Morvane.Game.Data.Products;
+using Morvane.Game.Foundation;
 using Morvane.Game.Outside;
 using Morvane.Game.Outside.Store;
 using Morvane.Game.Services.Analytics;
@@ -113,9 +114,8 @@ public sealed class PurchaseScript : Component, IStoreListener {
 
   /// <summary>Tells whoever waits; from now on another order may come.</summary>
   private void Answer(string gameProductId, bool isBought) {
-    var callback = LastCallback;
-    (LastGameProduct, LastCallback) = (null, null);
-    callback?.Invoke(gameProductId, isBought);
+    LastGameProduct = null;
+    Once.Take(ref LastCallback)?.Invoke(gameProductId, isBought);
   }
 
   private static void Report(string problem, string method) =>

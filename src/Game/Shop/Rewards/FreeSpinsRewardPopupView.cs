@@ -1,4 +1,5 @@
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation;
 
 namespace Morvane.Game.Shop.Rewards;
 
@@ -19,7 +20,6 @@ public sealed class FreeSpinsRewardPopupView : RewardPopupView {
   /// <summary>However it closes, the next free spins count from 0.</summary>
   public override void FadeOut() {
     base.FadeOut();
-    if (_slotsStatsVo is { } stats) ProfileHelper.FreeSpinsCollectWin(stats.SlotId);
-    _slotsStatsVo = null;
+    if (Once.Take(ref _slotsStatsVo) is { } stats) ProfileHelper.FreeSpinsCollectWin(stats.SlotId);
   }
 }

@@ -1,3 +1,4 @@
+using Morvane.Game.Foundation;
 using Morvane.Game.Hud.TopBar;
 
 namespace Morvane.Game.Shop.Rewards;
@@ -38,8 +39,7 @@ public sealed class PurchaseRewardPopupView : RewardPopupView {
   }
 
   protected override void Claim() {
-    var onClose = m_OnClose;
-    m_OnClose = null;
+    var onClose = Once.Take(ref m_OnClose);
     if (m_CloseAllPopupsOnClose) base.Claim();
     else Close();
     onClose?.Invoke();

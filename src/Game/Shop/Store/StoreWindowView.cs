@@ -1,3 +1,4 @@
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Motion;
 using Morvane.Game.Outside.Store;
 
@@ -60,16 +61,9 @@ public sealed class StoreWindowView : ScreenView {
     Answer(isBought: true);
   }
 
-  private void CloseButtonClick() {
-    ButtonClick.Report(this);
-    Close();
-  }
+  private void CloseButtonClick() => ButtonClick.Close(this);
 
-  private void Answer(bool isBought) {
-    var answered = _answered;
-    _answered = null;
-    answered?.Invoke(isBought);
-  }
+  private void Answer(bool isBought) => Once.Take(ref _answered)?.Invoke(isBought);
 
   private void Show(SceneObject state) {
     _isPaying = state == Waiting;

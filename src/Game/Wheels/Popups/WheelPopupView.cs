@@ -1,4 +1,5 @@
 using Morvane.Game.Data.Products;
+using Morvane.Game.Foundation;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Slots.Outcome;
@@ -69,7 +70,7 @@ public abstract class WheelPopupView : ScreenView {
     _WheelEngine.Halt();
     Tweens.Kill(this);
     Tweens.Kill(_WheelEngine.WheelContainer);
-    if (TakePrize() is not { } prize) return;
+    if (Once.Take(ref _prize) is not { } prize) return;
     if (HasGoldenStopped) {
       ScreenHolder.Instance.ShowWhenFree(_stoppedAt + CheerSeconds - Clock.Now, () => ShowWin(prize));
       return;
@@ -144,7 +145,7 @@ public abstract class WheelPopupView : ScreenView {
     _WheelEngine.WheelContainer.ScaleFrom(1.06f, .8).Ease(Eases.OutElastic);
     Report(id);
     _stoppedAt = Clock.Now;
-    After(CheerSeconds, () => ShowWin(TakePrize()!));
+    After(CheerSeconds, () => ShowWin(Once.Take(ref _prize)!));
   }
 
   protected WheelTableItem? RowOf(int id) => Array.Find(_Items, row => row._Id == id);
@@ -198,12 +199,6 @@ public abstract class WheelPopupView : ScreenView {
     if (AnalyticsWrapper.LastRealPaymentData is { } payment) (payment["win_credit"], payment["win_id"]) = (_WinCredits, id);
     AnalyticsWrapper.TrackOfferConversion(GetTypeAnalyticsString(), m_GameProductId, "buy");
     BrainScript.TrackRealPaymentAddCredit(_WinCredits);
-  }
-
-  private Due? TakePrize() {
-    Due? prize = _prize;
-    _prize = null;
-    return prize;
   }
 
   private void ShowWin(Due prize) => ScreenHolder.Instance.ShowScreen<WheelWinPopUpView>(view => {

@@ -28,7 +28,7 @@ public class WheelEngine : Component {
 
   private int m_SelectedIdByIndex = -1;
   private float m_last, m_MinimalTimeDispatch, _goal;
-  private bool m_DisplatchCompleted, _isHurried;
+  private bool _isHurried;
   private Tween? _turning;
 
   /// <summary>What the last spin has drawn; known from its start on.</summary>
@@ -52,7 +52,7 @@ public class WheelEngine : Component {
     m_SelectedIdByIndex = _Ids.IndexOf(DrawnId);
     float offset = Randomizer.Range(-FieldDegrees / 2.5f, FieldDegrees / 2.5f);
     float way = 360 * m_timesRotation + FieldDegrees * m_SelectedIdByIndex + (ShiftCount ? offset : 0);
-    (_goal, m_MinimalTimeDispatch, m_DisplatchCompleted, _isHurried) = (-way, 3, false, false);
+    (_goal, m_MinimalTimeDispatch, _isHurried) = (-way, 3, false);
 
     // The turns of the last spin would be taken from this one.
     BodyWheel.LocalTurn = MathF.IEEERemainder(BodyWheel.LocalTurn, 360);
@@ -85,11 +85,10 @@ public class WheelEngine : Component {
     Randomizer.RandomWithProbability([.. fields.Select(field => new ProbabilityItem<int>(field.Probability, field.Id))]).Value;
 
   protected virtual void SpinCompleted() {
-    if (m_DisplatchCompleted) return;
-    m_DisplatchCompleted = true;
+    if (!m_isSpining) return;
+    m_isSpining = false;
     SoundModelNew.Instance.StopSfx(AudioConstants.LuckyWheel_SpinStop);
     SoundModelNew.Instance.Play(AudioConstants.LuckyWheel_SpinStop);
-    m_isSpining = false;
     if (m_SelectedIdByIndex >= 0) _SIGNAL_COMPLETED.Dispatch(_Ids[m_SelectedIdByIndex]);
   }
 

@@ -61,13 +61,8 @@ public sealed class LoadExternalTexture : Component {
   }
 
   protected override void OnFrame() {
-    if (_loaded) {
-      var onLoaded = _onLoaded;
-      _onLoaded = null;
-      onLoaded?.Invoke();
-    } else if (_retryIn > 0 && InternetChecker.Instance.IsInternetAvailable && (_retryIn -= Clock.Delta) <= 0) {
-      Load();
-    }
+    if (_loaded) Once.Take(ref _onLoaded)?.Invoke();
+    else if (_retryIn > 0 && InternetChecker.Instance.IsInternetAvailable && (_retryIn -= Clock.Delta) <= 0) Load();
   }
 
   private async void Load() {

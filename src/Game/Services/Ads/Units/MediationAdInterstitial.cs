@@ -1,3 +1,4 @@
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside.Ads;
 
@@ -27,7 +28,7 @@ public sealed class MediationAdInterstitial : AdUnit, IAdInterstitial {
 
   protected override void On(AdEvent happened) {
     if (happened == AdEvent.LoadFailed) m_FailAction?.Invoke();
-    if (happened == AdEvent.Hidden) Interlocked.Exchange(ref m_OnClose, null)?.Invoke();
+    if (happened == AdEvent.Hidden) Once.Take(ref m_OnClose)?.Invoke();
     KeepOneLoaded(happened);
   }
 }

@@ -1,3 +1,4 @@
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside.Ads;
 
@@ -18,8 +19,8 @@ public sealed class MediationAdRewardedVideo : AdUnit, IAdRewardedVideo {
 
   protected override void On(AdEvent happened) {
     KeepOneLoaded(happened);
-    if (happened == AdEvent.ReceivedReward) Interlocked.Exchange(ref m_RewardedAction, null)?.Invoke();
-    else if (happened == AdEvent.DisplayFailed) Interlocked.Exchange(ref m_FailAction, null)?.Invoke();
+    if (happened == AdEvent.ReceivedReward) Once.Take(ref m_RewardedAction)?.Invoke();
+    else if (happened == AdEvent.DisplayFailed) Once.Take(ref m_FailAction)?.Invoke();
     else if (happened == AdEvent.Hidden) m_AdsService.SetRewardedVideoClosed();
   }
 }
