@@ -6,7 +6,7 @@ namespace Morvane.Engine.Graphics;
 public sealed unsafe partial class Painter {
   /// <summary>Keeps a small blurred copy of what has been painted so far in this frame, as a picture for backgrounds.</summary>
   internal Picture Snapshot(int width, LinearBlur blur) {
-    _isCrowded = true;
+    IsCrowded = true;
     int height = Math.Max(1, (int)(width * _size.Y / _size.X));
     uint texture = width < _size.X ? TexturePages.CreateTexture(width, height) : _pages.CreateLargeTexture(width, height);
     DrawInto(texture, width, height);

@@ -12,9 +12,7 @@ public sealed unsafe partial class Painter : IPainter {
   private readonly Vector2 _canvas;
   private Vector2 _size;
   private float _pixelsPerUnit;
-
-  /// <summary>A frame that takes a snapshot has a popup or a screen to make as well: new pictures and letters wait for the next one.</summary>
-  private bool _isCrowded;
+  private bool _putsOff;
 
   /// <param name="canvas">The size of the canvas that always fits into the window.</param>
   internal Painter(Vector2 canvas) {
@@ -28,18 +26,22 @@ public sealed unsafe partial class Painter : IPainter {
   /// <summary>Frames come by themselves. Only one of them tells what a new screen lacks, and many updates may pass before it.</summary>
   internal bool IsLive { get; set; }
 
+  /// <summary>The frame has had much else to do, such as making a popup: new pictures and letters wait for the next one, but not longer.</summary>
+  internal bool IsCrowded { get; set; }
+
   internal void Begin(Vector2 size) {
     _size = size;
     _pixelsPerUnit = Math.Min(size.X / _canvas.X, size.Y / _canvas.Y);
     Trim();
     Graphics.Pictures.TakeChanges();
-    if (!_isCrowded && !Pictures.Update(_pixelsPerUnit)) Time.Sweeping.InCalmFrame();
+    _putsOff = IsCrowded && !_putsOff;
+    IsCrowded = false;
+    if (!_putsOff && !Pictures.Update(_pixelsPerUnit)) Time.Sweeping.InCalmFrame();
     _clip = default;
     _clips.Clear();
     _clipNumber = 0;
     _frame++;
-    Text.GlyphCells.Effort = _isCrowded ? float.PositiveInfinity : 0;
-    _isCrowded = false;
+    Text.GlyphCells.Effort = _putsOff ? float.PositiveInfinity : 0;
     _batch.Begin(size);
     if (_frame > FramesBeforePreparing) {
       RehearseNext();

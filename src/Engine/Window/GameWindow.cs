@@ -10,6 +10,7 @@ namespace Morvane.Engine.Window;
 /// <summary>The game's window: 60 updates a second whatever the screen does, and a picture after each while the player is there.</summary>
 public sealed class GameWindow : IDisposable {
   private const double Step = Time.Clock.Step, LongestCatchUp = 0.25;
+  private const double LongUpdate = Step * .3;
   private const int FramesBetweenLooks = 6;
 
   /// <summary>A gap between two frames that no busy PC explains.</summary>
@@ -70,6 +71,7 @@ public sealed class GameWindow : IDisposable {
         update();
         behind -= Step;
       }
+      _painter.IsCrowded |= Now - now > LongUpdate;
       if (frame++ % FramesBetweenLooks == 0) LookAround();
       _window.ShowHand(Pointer.IsInvited);
       _window.AcceptText(Keys.Typist is not null);

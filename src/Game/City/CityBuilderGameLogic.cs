@@ -14,7 +14,7 @@ public sealed partial class CityBuilderGameLogic : Component {
   private const float Rise = 30, LeftMargin = 5, RightMargin = 1;
   private const double RiseSeconds = 3, FadeSeconds = 2;
 
-  private readonly Dictionary<BuildingDefinition.InfoboxType, AInfoBoxBuilding> m_InicializedInfoboxes = [];
+  private readonly AInfoBoxBuilding?[] m_InicializedInfoboxes = new AInfoBoxBuilding?[Enum.GetValues<BuildingDefinition.InfoboxType>().Length];
   private AInfoBoxBuilding? m_CurrentInfoBox;
 
   public CityBuilderScene CityBuilderScene;
@@ -106,8 +106,8 @@ public sealed partial class CityBuilderGameLogic : Component {
   private AInfoBoxBuilding InfoBoxOf(Building building) => InfoBoxOf(BuildingFactory.DefinitionOf(building._BuildingVo)._InfoboxType);
 
   private AInfoBoxBuilding InfoBoxOf(BuildingDefinition.InfoboxType type) {
-    if (!m_InicializedInfoboxes.TryGetValue(type, out var box))
-      m_InicializedInfoboxes[type] = box = BuildingFactory.CreateInfoBox(type, Object);
+    ref var box = ref m_InicializedInfoboxes[(int)type];
+    if (box == null) box = BuildingFactory.CreateInfoBox(type, Object);
     return box;
   }
 

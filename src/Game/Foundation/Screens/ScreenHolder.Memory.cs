@@ -15,7 +15,7 @@ public sealed partial class ScreenHolder {
   public IEnumerator PrepareAtRest(params Type[] popups) {
     foreach (var popup in popups) {
       yield return Wait.Seconds(1);
-      yield return Wait.Until(() => IsFree);
+      yield return Wait.Until(() => IsFree && Pictures.AllReady);
       if (TryCreate(FindOrAdd(popup))) KeepIfCommon(FindOrAdd(popup).Screen!);
     }
   }

@@ -68,8 +68,8 @@ public sealed class WindowNotificationProvider() : StandIn("Notifications"), INo
   }
 
   private void Keep() {
-    string text = RecordJson.Write(_schedule);
-    DiskWriter.PostOnce(() => SafeFile.Write(_path, text));
+    var kept = new Schedule { Waiting = [.. _schedule.Waiting] };
+    DiskWriter.PostOnce(() => SafeFile.Write(_path, RecordJson.Write(kept)));
   }
 
   private sealed class Schedule {

@@ -54,13 +54,19 @@ public static class GameScreen {
     if (options.Size == null && play is not { IsRealTime: false }) Remember(placeFile, window.Place);
   }
 
+  /// <summary>What would otherwise hold up a frame in the middle of the game. The system reads its time zones from the disk.</summary>
+  private static void TakeSlowFirstTimes() {
+    RecordJson.Prepare(RecordsOfPlay);
+    _ = TimeZoneInfo.Local.GetUtcOffset(Clock.Utc);
+  }
+
   private static void RunInRealTime(GameWindow window, RunOptions options, PlayRunner? play, Action<GameWindow, Action> loop) {
     Desktop.HasPlayer = play == null;
     AudioDevice.Open();
     World.Photographer = (width, blur) => window.Photograph(World.Draw, width, blur);
     using (var run = new GameRun(options)) {
       window.AwaitPictures();   // or the stage would be gone for a moment
-      Task.Run(() => RecordJson.Prepare(RecordsOfPlay));
+      Task.Run(TakeSlowFirstTimes);
       if (play != null) PlayCommands.Teach(play);
       if (GameSettings.Current.DeveloperOptions) Pictures.WatchFiles();
       loop(window, () => {

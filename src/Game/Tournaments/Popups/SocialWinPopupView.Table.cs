@@ -37,7 +37,6 @@ public sealed partial class SocialWinPopupView {
       StickyRow.SetupValues(index, standing, standing.Points, prize);
       _playersY = y;
     }
-    MakeRows();
     ScrollToPlayer(playerIndex, standings.Count);
   }
 

@@ -4,7 +4,7 @@ using Morvane.Game.Tournaments.Records;
 namespace Morvane.Game.Tournaments.Table;
 
 /// <summary>A participant at one moment. Tables are drawn from these, while the worker goes on.</summary>
-public readonly record struct Standing(PlayerData Player, long Points) {
+public sealed record Standing(PlayerData Player, long Points) {
   public const float TrueNames = .8f;
 
   public bool IsPlayer => Player.IsRealPlayer;
