@@ -43,6 +43,10 @@ public sealed class LevelUpTooMuchExtraCurrencyView : UpgradeVisualBuildingView 
   }
 
   private static void LeadTo(CanSpendInfo proposal) {
+    if (ScreenHolder.Instance._currentScreenItem?.IsScreen<CityBuilderScreenView>() != true) {
+      TutorialController.IsRunning = false;   // he left the city at once
+      return;
+    }
     SendSpark();
     if (proposal._IsIdDefinition) {
       ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(view =>
