@@ -53,12 +53,7 @@ internal static class AllMachines {
   [PlayStep("win")]
   private static void Win() {
     ScreenHolder.Instance.CloseAllPopups();
-    var tester = LevelEngineBoss.Instance;
-    tester._testNasobok = 0;
-    foreach (float bets in Machine.SlotData.SlotStettings.WantedMulitpliers)
-      if (bets <= WinInBets) tester._testNasobok = Math.Max(tester._testNasobok, bets);
-    tester.TestZadelNasobok = true;
-    Machine.OnCylinderStop.AddOnce(_ => tester.TestZadelNasobok = false);
+    AutomaticTest.Next(Machine.SlotData.SlotStettings.WantedMulitpliers.Where(bets => bets <= WinInBets).Append(0).Max());
     Machine.SpinButtonClick();
   }
 
@@ -66,9 +61,7 @@ internal static class AllMachines {
   [PlayStep("features")]
   private static IEnumerator Features() {
     if (Machine.featureGame != null) {
-      var tester = LevelEngineBoss.Instance;
-      tester.TestZadelFeatureGame = true;
-      Machine.OnCylinderStop.AddOnce(_ => tester.TestZadelFeatureGame = false);
+      AutomaticTest.Feature();
       for (var spin = AutomaticTest.Spins(1); spin.MoveNext();) yield return null;
     }
     if (Machine.Rules.CollectWithNextSpin()) AutomaticTest.Collect();

@@ -1,6 +1,5 @@
 using System.Collections;
 using Morvane.Game.Slots.Engine.Modules;
-using Morvane.Game.Slots.Engine.Scenery;
 using Morvane.Game.Slots.Engine.Symbols;
 
 namespace Morvane.Game.Machines.Books;
@@ -85,7 +84,7 @@ public sealed class BooksFeatureGame : FeatureGame {
   }
 
   private void Grow(IEnumerable<DefaultCylinderItem> cells) {
-    var symbol = Layouts.Copy(Grown, cells.First().Object.GetInParents<ReelWindow>()!.Object);
+    var symbol = Layouts.Copy(Grown, engine.Window);
     symbol.Cover(cells, engine.CylinderPrefab.GetDefaultSprite(FeatureSymbol)!);
   }
 

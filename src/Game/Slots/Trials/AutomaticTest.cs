@@ -60,6 +60,17 @@ public sealed class AutomaticTest {
     }
   }
 
+  /// <summary>The next spin of the open machine pays so many bets; 0 is a loss.</summary>
+  [PlayStep("next")]
+  public static void Next(float bets) {
+    LevelEngineBoss.Instance._testNasobok = bets;
+    WishForNext(on => LevelEngineBoss.Instance.TestZadelNasobok = on);
+  }
+
+  /// <summary>The next spin of the open machine starts its feature game.</summary>
+  [PlayStep("feature")]
+  public static void Feature() => WishForNext(on => LevelEngineBoss.Instance.TestZadelFeatureGame = on);
+
   /// <summary>The next spin completes the meter of the open machine.</summary>
   [PlayStep("collect")]
   public static void Collect() {
@@ -78,6 +89,11 @@ public sealed class AutomaticTest {
   public static void PressOn(SceneObject window) {
     var usable = window.AllInChildren<Button>().FindAll(button => button.Interactable && HitTest.Reaches(button));
     if (usable.Count > 0) usable[Math.Max(usable.FindIndex(button => button.IsMain), 0)].Press();
+  }
+
+  private static void WishForNext(Action<bool> wish) {
+    Open.OnCylinderStop.AddOnce(_ => wish(false));
+    wish(true);
   }
 
   private bool GoOn() {

@@ -9,7 +9,6 @@ using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Slots.Engine;
-using Morvane.Game.Slots.Trials;
 using Morvane.Game.Tester.Pages;
 
 namespace Morvane.Game.Start.Run;
@@ -97,29 +96,6 @@ public static class PlayCommands {
     yield return Wait.Until(() => !ReferenceEquals(LevelScreenView.Instance.CurrentLevelEngine, before));
   }
 
-  /// <summary>The next spin of the open machine pays so many bets; 0 is a loss.</summary>
-  [PlayStep("next")]
-  private static void Next(float bets) {
-    var tester = LevelEngineBoss.Instance;
-    tester._testNasobok = bets;
-    tester.TestZadelNasobok = true;
-    AfterSpin(() => tester.TestZadelNasobok = false);
-  }
-
-  /// <summary>The next spin of the open machine starts its feature game.</summary>
-  [PlayStep("feature")]
-  private static void Feature() {
-    var tester = LevelEngineBoss.Instance;
-    tester.TestZadelFeatureGame = true;
-    AfterSpin(() => tester.TestZadelFeatureGame = false);
-  }
-
   /// <summary>Steps that change the player may stand at the top of a play: they wait for him.</summary>
   private static Wait Login => Wait.Until(() => UserModel.Instance._isProfileInitialized);
-
-  private static void AfterSpin(Action end) {
-    var machine = LevelScreenView.OpenMachine;
-    if (machine == null) throw new PlayException("no machine is open");
-    machine.OnCylinderStop.AddOnce(_ => end());
-  }
 }

@@ -17,8 +17,6 @@ public sealed class LastReelTension : Component {
   public string LostSound = "";
 
   private MasterEngine _engine;
-  private int _stopped;
-  private bool _isTense;
   private float _wait, _beat;
 
   private DefaultCylinder LastReel => _engine.Cylinders[^1];
@@ -33,23 +31,31 @@ public sealed class LastReelTension : Component {
   }
 
   protected override void OnFrame() {
-    // The others come back only once it stands, or a win would darken them again at once.
-    if (!_isTense && Shade.Active && !_engine.IsSpinning) Lingering.Switch(Shade, on: false);
-    if (!_isTense) return;
+    if (!_engine.IsLastReelTense) {
+      // The others come back only once it stands, or a win would darken them again at once.
+      if (Shade.Active && !_engine.IsSpinning) Lingering.Switch(Shade, on: false);
+      return;
+    }
     float risen = 1 - LastReel.SymbolsToGo / _wait;
     _beat = (_beat + (float)Clock.Delta / float.Lerp(FirstBeat, LastBeat, risen)) % 1;
     Beating.Opacity = float.Lerp(Faintest, 1, risen) * (1 - BeatDepth * _beat);
   }
 
   private void OnCylinderStop(bool isLast) {
-    _stopped = isLast ? 0 : _stopped + 1;
-    bool isTense = _engine.IsLastReelTense = _engine.LastReelLingers && _stopped == _engine.Cylinders.Count - 1;
-    if (isTense == _isTense) return;
-    (_isTense, _wait, _beat) = (isTense, LastReel.SymbolsToGo, 0);
-    Lingering.Switch(Light, isTense);
-    if (isTense) Lingering.Switch(Shade, on: true);
-    if (isTense) SoundModelNew.Instance.Play(Sound);
-    else SoundModelNew.Instance.StopSfx(Sound);
-    if (!isTense && _engine.Plan is null && _engine.LastPrototype is { BetWinMultiplier: 0 }) SoundModelNew.Instance.Play(LostSound);
+    if (_engine.IsLastReelTense) Begin();
+    else if (isLast && _engine.LastReelLingers) End();
+  }
+
+  private void Begin() {
+    (_wait, _beat) = (LastReel.SymbolsToGo, 0);
+    Lingering.Switch(Light, on: true);
+    Lingering.Switch(Shade, on: true);
+    SoundModelNew.Instance.Play(Sound);
+  }
+
+  private void End() {
+    Lingering.Switch(Light, on: false);
+    SoundModelNew.Instance.StopSfx(Sound);
+    if (_engine.Plan is null && _engine.LastPrototype is { BetWinMultiplier: 0 }) SoundModelNew.Instance.Play(LostSound);
   }
 }

@@ -18,7 +18,8 @@ public sealed class ReelLights : Component {
 
   protected override void OnFrame() {
     if (Clock.Now < _next) return;
-    _next = Clock.Now + (_engine.Mood() is var mood && mood.IsGlad() || mood == Mood.Tense ? Hurried : Calm);
+    var mood = _engine.Mood();
+    _next = Clock.Now + (mood.IsGlad() || mood == Mood.Tense ? Hurried : Calm);
     First.Active = !First.Active;
     Second.Active = !First.Active;
   }

@@ -40,5 +40,9 @@ public sealed class SpinningState : SlotState {
     return true;
   }
 
-  private void OnCylinderSpinComplete(DefaultCylinder cylinder) => engine.OnCylinderStop.Dispatch(++landed == engine.Cylinders.Count);
+  private void OnCylinderSpinComplete(DefaultCylinder cylinder) {
+    landed++;
+    engine.IsLastReelTense = engine.LastReelLingers && landed == engine.Cylinders.Count - 1;
+    engine.OnCylinderStop.Dispatch(landed == engine.Cylinders.Count);
+  }
 }
