@@ -30,7 +30,9 @@ internal sealed class StreamVoice(SoundFile file, Reverb room) : Voice {
   public override void Stop() {
     if (_isDone) return;
     _isDone = true;
-    _loading.ContinueWith(loaded => loaded.Result.Unload(), TaskContinuationOptions.OnlyOnRanToCompletion);
+    // What is loaded goes at once: at the end of the game the device would be closed before it.
+    _loading.ContinueWith(
+      loaded => loaded.Result.Unload(), TaskContinuationOptions.OnlyOnRanToCompletion | TaskContinuationOptions.ExecuteSynchronously);
   }
 
   protected override void ApplyMix() {
