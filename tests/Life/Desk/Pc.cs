@@ -95,6 +95,7 @@ public sealed class Pc : IDisposable {
   }
 
   private void End() {
+    // What was the game's time is the PC's from here on.
     Now = Now;
     _run?.Dispose();
     _run = null;

@@ -17,8 +17,6 @@ public sealed class AngelCollecting : Collecting {
   public AngelLineAnimator AngelLineAnimator;
   public AnimationBasic IntroCloud;
 
-  private int _stoppedReels;
-
   private AngelRules Rules => (AngelRules)engine.Rules;
 
   public override void Redraw() {
@@ -52,9 +50,8 @@ public sealed class AngelCollecting : Collecting {
   /// <summary>The next spin fills the reels with this symbol, which completes all its lines.</summary>
   [PlayStep("angel")]
   public static void FillWith(int symbol) {
-    if (MasterEngine.Ins == null || MasterEngine.Ins.Rules is not AngelRules rules) throw new PlayException("the angel's machine isn't open");
-    LevelEngineBoss.Instance.WinPrototype = rules.FullOf(symbol);
-    MasterEngine.Ins.OnCylinderStop.AddOnce(_ => LevelEngineBoss.Instance.WinPrototype = null);
+    var full = AutomaticTest.OpenRules<AngelRules>().FullOf(symbol);
+    AutomaticTest.WishForNext(on => LevelEngineBoss.Instance.WinPrototype = on ? full : null);
   }
 
   /// <summary>The first symbol's table lets one line blink and lights another, to judge them. Nothing is stored.</summary>
@@ -62,8 +59,7 @@ public sealed class AngelCollecting : Collecting {
   private static void TryTable() => ((AngelCollecting)MasterEngine.Ins.collecting!).AngelLineCounterComponent.ItemList[0].TestCollectLine();
 
   private void GreetSymbols(bool isLast) {
-    foreach (var symbol in engine.Cylinders[_stoppedReels].Shown) AngelLineCounterComponent.Greet(symbol.Type);
-    _stoppedReels = isLast ? 0 : _stoppedReels + 1;
+    foreach (var symbol in engine.Cylinders[engine.StoppedReels - 1].Shown) AngelLineCounterComponent.Greet(symbol.Type);
   }
 
   /// <summary>Books the lines and begins to show them, in place of the engine. True when a celebration comes first.</summary>

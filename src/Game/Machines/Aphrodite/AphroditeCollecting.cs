@@ -5,6 +5,7 @@ using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Reels;
 using Morvane.Game.Slots.Engine.Symbols;
+using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Machines.Aphrodite;
 
@@ -66,7 +67,7 @@ public sealed class AphroditeCollecting : Collecting {
   /// <summary>Each bar lacks one symbol.</summary>
   [PlayStep("bars")]
   private static void FillBars() {
-    ((AphroditeRules)MasterEngine.Ins.Rules).SetAllSymbolsRemainOneToCollect();
+    AutomaticTest.OpenRules<AphroditeRules>().SetAllSymbolsRemainOneToCollect();
     Ledger.Keep();
     MasterEngine.Ins.collecting!.Redraw();
   }

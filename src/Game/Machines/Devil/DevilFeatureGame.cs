@@ -35,11 +35,6 @@ public sealed class DevilFeatureGame : FeatureGame {
   private DevilRules Rules => (DevilRules)engine.Rules;
   private DevilFeatureGameVo devilData => Rules.Record;
 
-  private static DevilFeatureGame Open =>
-    MasterEngine.Ins != null && MasterEngine.Ins.Object.GetInChildren<DevilFeatureGame>() is var devil && devil != null
-      ? devil
-      : throw new PlayException("the devil's machine isn't open");
-
   /// <summary>The player throws. From here on nothing that he does, or that happens to the game, changes the result.</summary>
   /// <param name="loadGame">Shows the throw that was made before the game ended, if there is one.</param>
   public Duel Throw(bool loadGame) {
@@ -95,14 +90,14 @@ public sealed class DevilFeatureGame : FeatureGame {
   /// <summary>The next spin opens a duel, which is "won" or "lost".</summary>
   [PlayStep("duel")]
   public static void RigDuel(string result) {
-    Open.Rules.Rig(playerWins: result == "won");
+    AutomaticTest.OpenRules<DevilRules>().Rig(playerWins: result == "won");
     LevelEngineBoss.Instance.ZadelFeatureHru();
   }
 
   /// <summary>The devil takes what a lost duel would cost.</summary>
   [PlayStep("bankrupt")]
   private static IEnumerator TestBankrot() {
-    var devil = Open;
+    var devil = (DevilFeatureGame)MasterEngine.Ins.featureGame!;
     long hoard = devil.devilData.Jackpot;
     devil.devilData.BankrotBet = devil.engine.Bet;
     devil._coins = Ledger.Owe(-devil.Rules.TakeBankruptcy(), reason: "");

@@ -4,7 +4,6 @@ using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Bonus.JackpotWheels;
 using Morvane.Game.Effects;
 using Morvane.Game.Foundation.Motion;
-using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Engine.Reels;
 using Morvane.Game.Slots.Engine.States;
@@ -31,7 +30,6 @@ public sealed class SizzlingJackpotCollecting : Collecting {
   public SceneObject Hush;
   public string LandSound = "", BoilSound = "";
 
-  private int _stoppedReels;
 
   private SizzlingJackpotRules Rules => (SizzlingJackpotRules)engine.Rules;
   private int Tier => Rules.Bets.TierOf(engine.Bet);
@@ -70,9 +68,7 @@ public sealed class SizzlingJackpotCollecting : Collecting {
   /// <summary>The next spin bursts this glass (0 is the minor), and its wheel stops on this field.</summary>
   [PlayStep("burst")]
   public static void Burst(int type, int fieldId) {
-    if (MasterEngine.Ins == null || MasterEngine.Ins.Rules is not SizzlingJackpotRules rules)
-      throw new PlayException("no jackpot machine is open");
-    rules.Wish = (type, fieldId);
+    AutomaticTest.OpenRules<SizzlingJackpotRules>().Wish = (type, fieldId);
     AutomaticTest.Collect();
   }
 
@@ -81,9 +77,7 @@ public sealed class SizzlingJackpotCollecting : Collecting {
   }
 
   private void OnCylinderStop(bool isLast) {
-    int reel = _stoppedReels;
-    _stoppedReels = isLast ? 0 : reel + 1;
-    if (Flasks?.Exists(flask => flask.Cell.x == reel) == true) SoundModelNew.Instance.Play(LandSound);
+    if (Flasks?.Exists(flask => flask.Cell.x == engine.StoppedReels - 1) == true) SoundModelNew.Instance.Play(LandSound);
   }
 
   private void RefreshJackpotView() {

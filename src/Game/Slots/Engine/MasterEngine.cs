@@ -61,11 +61,14 @@ public sealed partial class MasterEngine : Component {
 
   public bool IsSpinning;
 
+  /// <summary>How many reels have stopped in the last spin; they stop from left to right.</summary>
+  public int StoppedReels;
+
   /// <summary>This spin has drawn a way of running in which the last reel takes its time, and a win hangs on that reel.</summary>
   public bool LastReelLingers;
 
   /// <summary>And by now it runs alone.</summary>
-  public bool IsLastReelTense;
+  public bool IsLastReelTense => LastReelLingers && StoppedReels == Cylinders.Count - 1;
 
   public bool IsCountingWin;
 

@@ -2,6 +2,7 @@ using System.Collections;
 using Morvane.Engine.Input;
 using Morvane.Engine.Play;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Outcome;
 
 namespace Morvane.Game.Slots.Trials;
 
@@ -85,15 +86,20 @@ public sealed class AutomaticTest {
   private static void GiveFreeSpins(string slotId, int spins) =>
     ProfileHelper.FreeSpinsSet(slotId, spins, ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.GetPlayerLevel(), slotId), totalWin: 0);
 
+  /// <summary>For a step of one kind of machine.</summary>
+  public static T OpenRules<T>() where T : MachineRules =>
+    Open.Rules as T ?? throw new PlayException($"the open machine isn't one with {typeof(T).Name}");
+
+  /// <param name="wish">Is made for the next spin, and taken back as soon as that has its result.</param>
+  public static void WishForNext(Action<bool> wish) {
+    Open.OnCylinderStop.AddOnce(_ => wish(false));
+    wish(true);
+  }
+
   /// <summary>Does what leads on in a window: presses its main button, or else the first one that the pointer could press.</summary>
   public static void PressOn(SceneObject window) {
     var usable = window.AllInChildren<Button>().FindAll(button => button.Interactable && HitTest.Reaches(button));
     if (usable.Count > 0) usable[Math.Max(usable.FindIndex(button => button.IsMain), 0)].Press();
-  }
-
-  private static void WishForNext(Action<bool> wish) {
-    Open.OnCylinderStop.AddOnce(_ => wish(false));
-    wish(true);
   }
 
   private bool GoOn() {

@@ -5,7 +5,6 @@ namespace Morvane.Game.Slots.Engine.States;
 /// <summary>The reels run until the last of them has come to its result.</summary>
 public sealed class SpinningState : SlotState {
   private readonly ReelPlanner planner;
-  private int landed;
 
   public SpinningState(MasterEngine engine) : base(engine) {
     planner = new(engine);
@@ -18,7 +17,7 @@ public sealed class SpinningState : SlotState {
   public bool IsAnySymbolStackable => planner.IsAnySymbolStackable;
 
   protected override void OnEnter() {
-    landed = 0;
+    engine.StoppedReels = 0;
     planner.PlanSpin(engine.LastPrototype!);
     for (int reel = 0; reel < engine.Cylinders.Count; reel++) engine.Cylinders[reel].Rotate(planner.SpinningSetup[reel].Speed);
     engine.IsSpinning = true;
@@ -29,7 +28,7 @@ public sealed class SpinningState : SlotState {
   protected override void OnExit() => engine.IsSpinning = false;
 
   protected override bool OnSpinPressed() {
-    if (landed == engine.Cylinders.Count) {
+    if (engine.StoppedReels == engine.Cylinders.Count) {
       // All is seen, and they only swing a little.
       engine.RefreshTimeScale(isFastMode: true);
       return false;
@@ -41,8 +40,7 @@ public sealed class SpinningState : SlotState {
   }
 
   private void OnCylinderSpinComplete(DefaultCylinder cylinder) {
-    landed++;
-    engine.IsLastReelTense = engine.LastReelLingers && landed == engine.Cylinders.Count - 1;
-    engine.OnCylinderStop.Dispatch(landed == engine.Cylinders.Count);
+    engine.StoppedReels++;
+    engine.OnCylinderStop.Dispatch(engine.StoppedReels == engine.Cylinders.Count);
   }
 }
