@@ -27,6 +27,14 @@ public sealed class TopBarTests : IDisposable {
   }
 
   [Fact]
+  public void A_bar_that_is_made_for_a_player_who_comes_back_shows_his_level() {
+    ProfileHelper.AddExperience(ProfileHelper.GetExperienceNeedForNextLevel(1) / 10);
+    var bar = Layouts.Create("Prefabs/ListaTop", ScreenHolder.Instance.Object).Get<ListaTopScript>()!;
+    _game.Run(1);
+    Assert.Equal("10%", bar.LevelBarScrip.ExperienceText.Text);
+  }
+
+  [Fact]
   public void The_gems_panel_opens_only_for_the_bet_buttons_and_shows_the_new_bet() {
     StartedGame.Profile.PlayerLevel = 10;
     ProfileHelper.AddSoftCurrency(1_000_000_000, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, animationTime: 0);

@@ -10,7 +10,8 @@ public sealed class WheelPromise : Component {
   protected override void OnDisable() => CityStatusProgressSingleton.NewStatusShown.Remove(Tell);
 
   private void Tell() {
-    int next = ProfileHelper.GetCityStatus()._Status + 1;
+    // Beside the city's bar it speaks of the status after the one that the bar shows.
+    int next = (Object.Parent!.GetInChildren<CityStatusProgress>()?.m_LastCityStatus ?? ProfileHelper.GetCityStatus()._Status) + 1;
     Object.Get<Label>()!.Text = next > AllDefinitions.Economy.GetCityStatusInterval().Count ? ""
       : $"CITY STATUS {next}: LUCKY WHEEL UP TO {CityStatusInfoPopup.TopPrize(next):#,##0}";
   }

@@ -28,7 +28,8 @@ public abstract class ExperienceBar(float fullWidth) : Component {
     Show(0);
   }
 
-  protected override void OnCreate() => Empty();
+  /// <summary>Whoever holds the bar may have told it the progress before.</summary>
+  protected override void OnCreate() => Refresh(_progressLastValue, animateFromZero: true);
 
   private void Show(float progress) {
     ProgressBar.FillAmount = progress;
