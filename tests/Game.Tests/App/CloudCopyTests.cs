@@ -38,14 +38,12 @@ public sealed class CloudCopyTests : IDisposable {
     return Copy(counter, RecordJson.Write(profile), gift);
   }
 
-  private static void Earn(long coins) => ProfileHelper.AddSoftCurrency(coins, "DEFAULT", onlyRealCurrency: false, animationTime: 0);
-
   [Fact]
   public void Two_PCs_of_one_player_go_on_with_the_same_coins() {
-    using (StartOn("desk")) Earn(100);
+    using (StartOn("desk")) Pcs.Earn(100);
     using (StartOn("sofa")) {
       Assert.Equal(StartCredit + 100, StartedGame.Profile.SoftCurrency);
-      Earn(30);
+      Pcs.Earn(30);
     }
     using (StartOn("desk")) Assert.Equal(StartCredit + 130, StartedGame.Profile.SoftCurrency);
     using (StartOn("office", "another player")) Assert.Equal(StartCredit, StartedGame.Profile.SoftCurrency);
@@ -73,7 +71,7 @@ public sealed class CloudCopyTests : IDisposable {
     if (expected == 0) expected = StartCredit;
     using (StartOn("desk")) {
       Assert.Equal(expected, StartedGame.Profile.SoftCurrency);
-      Earn(5);
+      Pcs.Earn(5);
     }
     if (force || gift != "") File.WriteAllText(HomeCopy, altered);   // as if the answer had never reached the cloud
     using (StartOn("desk")) Assert.Equal(expected + 5, StartedGame.Profile.SoftCurrency);
@@ -108,7 +106,7 @@ public sealed class CloudCopyTests : IDisposable {
 
   [Theory, MemberData(nameof(OddCopies))]
   public void Whatever_lies_in_the_cloud_the_player_has_his_coins_can_spin_and_keeps_what_he_buys(string oddity) {
-    using (StartOn("desk")) Earn(100);
+    using (StartOn("desk")) Pcs.Earn(100);
     string odd = Odd[oddity](File.ReadAllText(HomeCopy));
     File.WriteAllText(HomeCopy, odd);
     long coins = StartCredit + 100;
@@ -130,7 +128,7 @@ public sealed class CloudCopyTests : IDisposable {
 
   [Fact]
   public void A_longer_game_that_is_replaced_by_force_stays_on_the_PC() {
-    using (StartOn("desk")) Earn(100);
+    using (StartOn("desk")) Pcs.Earn(100);
     File.WriteAllText(HomeCopy, CloudDocument.Write(new(1, """{"SessionCounter":1,"SoftCurrency":5}""", payer: false) { a = "{}" }, HomeNode, unixSeconds: 0));
     using var game = StartOn("desk");
     Assert.Equal(StartCredit + 100, SimpleLocalStorage.Get($"{UserModel.USER_PROFILE_VO_KEY} (replaced)", UserModel.ReadProfile)?.SoftCurrency);
@@ -141,8 +139,8 @@ public sealed class CloudCopyTests : IDisposable {
   [InlineData("deleted")]
   [InlineData("damaged")]
   public void A_lost_profile_comes_back_from_the_cloud(string loss) {
-    using (StartOn("desk")) Earn(100);
-    using (StartOn("desk")) Earn(30);
+    using (StartOn("desk")) Pcs.Earn(100);
+    using (StartOn("desk")) Pcs.Earn(30);
     string folder = Path.Combine(_data.Path, "desk");
     Microsoft.Data.Sqlite.SqliteConnection.ClearAllPools();
     if (loss == "deleted") Directory.Delete(folder, recursive: true);

@@ -14,6 +14,7 @@ using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Lobby.Popups;
 using Morvane.Game.Tester.City;
 using Morvane.Game.Tutorial;
+using Morvane.Game.Wheels;
 using static Morvane.Game.City.Markers.BuildingNotificationManazer;
 
 namespace Morvane.Tests.Game.City;
@@ -170,7 +171,7 @@ public sealed class CityTradeTests : CityTest {
     Open();
     int shows = 0;
     StatusBar.LEVEL_UP_END.Add(() => shows++);
-    TimeManager.Instance.CreateTimer("LuckySpinTimerId", 3600);
+    TimeManager.Instance.CreateTimer(LuckyWheelButtonScript.LUCKY_SPIN_TIMER_ID, 3600);
     if (way == "back key") UpgradeBuildingPopUpView.Open(Bank);
     if (way == "spark") Buy("BuildingGlitterGirls");
     else ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, -40_000);
@@ -183,7 +184,7 @@ public sealed class CityTradeTests : CityTest {
     Game.Run(6);
     Assert.Equal((1, "CITY STATUS 3"), (shows, StatusBar.CityStatusText.Text));
     Assert.True(CityBuilderScreenView.Instance.IsOpened);
-    if (way == "spark") Assert.True(TimeManager.Instance.IsExpired("LuckySpinTimerId"));
+    if (way == "spark") Assert.True(TimeManager.Instance.IsExpired(LuckyWheelButtonScript.LUCKY_SPIN_TIMER_ID));
   }
 
   [Theory, InlineData(15, typeof(CityShopPopUpView)), InlineData(1, typeof(UpgradeBuildingPopUpView))]

@@ -46,6 +46,17 @@ public sealed class StartedGame : IDisposable {
     return this;
   }
 
+  /// <summary>Opens a machine for a player who knows it, and whose next level is so far that nothing comes between his spins.</summary>
+  public StartedGame ToKnownMachine(string slotId) {
+    ToMenu();
+    Profile.PlayerLevel = 45;
+    if (Profile.SoftCurrency < 10_000_000) Profile.SoftCurrency = 1_000_000_000;
+    ProfileHelper.GetSlotsStats(slotId).OpenGameOnceInSession = 9;
+    ToMachine(slotId);
+    if (Popup is null) MasterEngine.Ins.ChooseBet(ProfileHelper.BetInfo.MinBet);
+    return this;
+  }
+
   /// <summary>Starts a spin of the open machine that pays so many bets.</summary>
   public void Next(float bets) => LevelEngineBoss.Instance.SpinFor(bets);
 

@@ -4,7 +4,6 @@ using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Services.Rating;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tester;
-using Morvane.Tests.Game.Machines;
 
 namespace Morvane.Tests.Game.Lobby;
 
@@ -37,7 +36,7 @@ public sealed class RatingTests {
   public void The_question_comes_after_a_win_and_never_after_a_loss() {
     using var data = new DataFolder();
     data.Write("settings.json", """{ "StoreUrl": "https://example.com" }""");
-    using var game = DevilTests.Open(new(data.Path), SlotsFactory.SlotDefSizzling);
+    using var game = new StartedGame(data.Path).ToKnownMachine(SlotsFactory.SlotDefSizzling);
     TutorialTools.Graduate();
     game.Run(240);
     Quiet.IsOn = false;

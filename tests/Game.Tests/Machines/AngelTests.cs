@@ -13,7 +13,7 @@ public sealed class AngelTests : IDisposable {
   public static AngelRules Rules => (AngelRules)MasterEngine.Ins.Rules;
   public static AngelCollectingVo Record => Profile.AngelCollectings.OfMachine(SlotsFactory.SlotDefAngelNew);
 
-  public static StartedGame Open(StartedGame game) => DevilTests.Open(game, SlotsFactory.SlotDefAngelNew);
+  public static StartedGame Open(StartedGame game) => game.ToKnownMachine(SlotsFactory.SlotDefAngelNew);
 
   /// <summary>The next spin brings feathers the lowest line and trumpets the highest, the last that each of them lacks.</summary>
   internal static void PrepareTwoSymbols() {

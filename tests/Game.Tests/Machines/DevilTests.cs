@@ -14,23 +14,12 @@ using static Morvane.Tests.Game.Fixtures.StartedGame;
 namespace Morvane.Tests.Game.Machines;
 
 public sealed class DevilTests : IDisposable {
-  private const string Devil = SlotsFactory.SlotDefDevil;
-
   private readonly DataFolder _data = new();
 
   public static DevilFeatureGameVo Record => DevilLiveOps.devilData;
   public static DevilPlayView View => (DevilPlayView)Popup!;
 
-  /// <summary>The machine, for a player who knows it and whose level is far from its end.</summary>
-  public static StartedGame Open(StartedGame game, string slotId = Devil) {
-    game.ToMenu();
-    Profile.PlayerLevel = 45;
-    if (Profile.SoftCurrency < 10_000_000) Profile.SoftCurrency = 1_000_000_000;
-    ProfileHelper.GetSlotsStats(slotId).OpenGameOnceInSession = 9;
-    game.ToMachine(slotId);
-    if (Popup is null) MasterEngine.Ins.ChooseBet(ProfileHelper.BetInfo.MinBet);
-    return game;
-  }
+  public static StartedGame Open(StartedGame game) => game.ToKnownMachine(SlotsFactory.SlotDefDevil);
 
   internal static void ToDuel(StartedGame game, string result) {
     DevilFeatureGame.RigDuel(result);

@@ -15,12 +15,6 @@ public sealed class BonusGameTests : IDisposable {
   private static MasterEngine Engine => LevelScreenView.Instance.CurrentLevelEngine!;
   private static long Safe => StartedGame.Profile.SoftCurrency + StartedGame.Profile.OwedWin;
 
-  internal static void StartFeature() {
-    LevelEngineBoss.Instance.TestZadelFeatureGame = true;
-    Engine.OnCylinderStop.Add(_ => LevelEngineBoss.Instance.TestZadelFeatureGame = false);
-    Engine.SpinButtonClick();
-  }
-
   public void Dispose() => _game.Dispose();
 
   [Fact]
@@ -59,7 +53,7 @@ public sealed class BonusGameTests : IDisposable {
   [InlineData(SlotsFactory.SlotDefRezaRuzezNew)]
   public void Who_is_taken_from_the_machine_in_the_middle_is_paid(string machine) {
     _game.ToMachine(machine);
-    StartFeature();
+    LevelEngineBoss.Instance.ZadelFeatureHru();
     _game.Run(9);
     Assert.InRange(Engine.WinToCome, 5 * Engine.SpinBet, 50 * Engine.SpinBet);
     long safe = Safe;
@@ -72,7 +66,7 @@ public sealed class BonusGameTests : IDisposable {
   /// <param name="play">Plays one feature and tells the prize that it showed.</param>
   private void PlayThrice(Func<long> play) {
     for (int round = 0; round < 3; round++) {
-      StartFeature();
+      LevelEngineBoss.Instance.ZadelFeatureHru();
       _game.RunUntil(() => Engine.IsSpinning);
       long safe = Safe, lines = Engine.Rules.WinOf(Engine.LastPrototype!), prize = play();
       _game.RunUntil(() => Engine.WaitsForPress);

@@ -136,10 +136,8 @@ public sealed class MachineSoundTests : IDisposable {
     }
     bool hasFeature = Machine.featureGame != null && Machine.featureGame.GetStartPrototype(-1) is not null;
     if (spin == Spin.Meter ? !Machine.Rules.CollectWithNextSpin() : !hasFeature) return false;
-    var tester = LevelEngineBoss.Instance;
-    tester.TestZadelFeatureGame = spin == Spin.Feature;
-    Machine.OnCylinderStop.AddOnce(_ => tester.TestZadelFeatureGame = false);
-    Machine.SpinButtonClick();
+    if (spin == Spin.Feature) LevelEngineBoss.Instance.ZadelFeatureHru();
+    else Machine.SpinButtonClick();
     return true;
   }
 }
