@@ -34,14 +34,12 @@ public sealed record Screens(string? Path, Type ScreenId) {
   /// <summary>Closes the popups and opens the machine that the view needs, then the view with its sample data.</summary>
   public IEnumerator Open() {
     ClosePopups();
-    if (Alone?.Machine is { } machine && !IsOpen(machine)) {
+    if (Alone?.Machine is { } machine && !LevelScreenView.IsOpen(machine)) {
       LevelScreenView.OpenSlot(machine);
-      yield return Wait.Until(() => IsOpen(machine));
+      yield return Wait.Until(() => LevelScreenView.IsOpen(machine));
       ClosePopups();
     }
     if (ScreenHolder.Instance._currentScreenItem?.IsScreen(ScreenId) != true)
       ScreenHolder.Instance.ShowScreen(ScreenId, view => view.SetSampleParams());
   }
-
-  private static bool IsOpen(string machine) => MasterEngine.Ins != null && MasterEngine.Ins.SlotsDefinition._SlotId == machine;
 }
