@@ -32,6 +32,13 @@ public abstract class Graphic : Component {
   /// <summary>All that it needs is painted, so it may be shown.</summary>
   public virtual bool IsReady => true;
 
+  /// <summary>Each picture is asked, so that all of them are painted at once.</summary>
+  protected static bool AreReady(Picture[] pictures) {
+    bool ready = true;
+    foreach (var picture in pictures) ready &= picture.IsReady;
+    return ready;
+  }
+
   /// <param name="placement">From the object's units to pixels.</param>
   /// <param name="grade">The graphic's own grade with the tints of all objects above it.</param>
   protected internal abstract void Draw(IPainter painter, in Matrix3x2 placement, in Grade grade);

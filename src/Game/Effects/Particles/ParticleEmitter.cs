@@ -83,13 +83,7 @@ public sealed class ParticleEmitter : Graphic {
 
   public bool IsAlive => _emitting || _count > 0;
 
-  public override bool IsReady {
-    get {
-      bool ready = true;
-      foreach (var sprite in Sprites) ready &= sprite.IsReady;
-      return ready;
-    }
-  }
+  public override bool IsReady => AreReady(Sprites);
 
   public void Play() {
     _emitting = true;

@@ -18,13 +18,7 @@ public sealed class DiceMicroEngine : Graphic {
   /// <summary>Degrees about x and y.</summary>
   public Vector2 Rotation { get; private set; }
 
-  public override bool IsReady {
-    get {
-      bool ready = true;
-      foreach (var face in Faces) ready &= face.IsReady;
-      return ready;
-    }
-  }
+  public override bool IsReady => AreReady(Faces);
 
   /// <summary>A roll that is under way is given up, and tells of no end.</summary>
   /// <param name="turns">None for a whirl of many.</param>
