@@ -50,7 +50,7 @@ public class CanvasScalerTests {
   public void A_backdrop_covers_the_window_with_its_bands(bool withoutBands, float width, float height, float y) {
     World.ScreenSize = new(1200, 900);
     _canvas.SetShiftYBottomAndRefresh(100);
-    var backdrop = new SceneObject("Backdrop", _canvas.Object);
+    var backdrop = new SceneObject("Backdrop", _canvas.Object) { FillsParent = true };
     backdrop.Add<Image>();
     backdrop.Add<ScaleImageFullscreen>().EnabledCanvasShift = withoutBands;
     World.Update();

@@ -16,7 +16,7 @@ public sealed class ScaleImageFullscreen : Component {
       height -= canvas._ShiftYBottom + canvas._ShiftYTop;
       y += (canvas._ShiftYBottom - canvas._ShiftYTop) / 2;
     }
-    Object.Size = new(World.ScreenSize.X / canvas._CanvasScaleX, height / canvas._CanvasScaleY);
+    Object.SetSizeDelta(new(World.ScreenSize.X / canvas._CanvasScaleX, height / canvas._CanvasScaleY));
     Object.At = new(0, y / canvas._CanvasScaleY);
   }
 
