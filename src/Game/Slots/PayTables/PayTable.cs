@@ -65,7 +65,8 @@ public class PayTable : Component {
     var lines = LineDefinitions.GetLineDefinition(data.SlotStettings.LineDefinition, data.SlotStettings.Size.x);
     foreach (var card in Object.AllInChildren<PayTableCard>(inactive: true)) card.Init(data, Art);
     LinesPage.Get<PayLineSheet>()!.Init(data, lines);
-    string matching = data.SlotStettings.Size.x == 3 ? "3 matching symbols" : "3 or more matching symbols";
+    // With more reels the cards tell how many, and some symbols already pay for two.
+    string matching = data.SlotStettings.Size.x == 3 ? "3 matching symbols" : "Matching symbols";
     RuleText.Text = $"{lines.Count} lines. {matching}\nwin on a line, from the left.";
   }
 
