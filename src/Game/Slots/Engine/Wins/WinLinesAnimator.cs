@@ -31,6 +31,9 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
   /// <summary>The winners rejoice, and the celebration is about to open.</summary>
   public bool IsLeadingIn { get; private set; }
 
+  /// <summary>The symbols of all lines, line by line.</summary>
+  private IEnumerable<DefaultCylinderItem> Winners => winLines.SelectMany(line => line._winningPositions).Select(engine.GetValecItemScript);
+
   /// <param name="currentWin">What the win field shows already.</param>
   /// <param name="winLines">Not copied: it must stay as it is for as long as the presentation runs.</param>
   /// <param name="onAnimationStart">Told when the lines begin, after a celebration.</param>
@@ -72,7 +75,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
       ShowBigWinAnimationsOnItems();
       IsLeadingIn = true;
       yield return Wait.Seconds(PreludeSeconds - RushingLights.Seconds);
-      engine.RushingLights.Rush(winLines.SelectMany(line => line._winningPositions).Distinct().Select(engine.GetValecItemScript));
+      engine.RushingLights.Rush(Winners.Distinct());
       yield return Wait.Seconds(RushingLights.Seconds);
       yield return PopupWait.ShowAndWait(celebration);
       IsLeadingIn = false;
@@ -102,8 +105,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     if (winLines.Count == 0) return;
     foreach (var cylinder in engine.Cylinders)
       foreach (var item in cylinder.CylinderItems) item.SetIsDisabled(true, engine.TotalWinMultiplier);
-    foreach (var line in winLines)
-      foreach (var position in line._winningPositions) engine.GetValecItemScript(position).SetIsDisabled(false, -1);
+    foreach (var winner in Winners) winner.StopAnimationNonWin();
   }
 
   /// <summary>Where much wins at once, only the line on show stands out.</summary>
@@ -185,8 +187,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
   }
 
   private void ClearWinLines() {
-    foreach (var line in winLines)
-      foreach (var position in line._winningPositions) engine.GetValecItemScript(position).ResetAnimation();
+    foreach (var winner in Winners) winner.ResetAnimation();
     engine.HighlightLine.ClearLines();
     if (engine.LineWinPlate != null) engine.LineWinPlate.Hide();
   }
@@ -197,6 +198,6 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     engine.RefreshTimeScale(isFastMode: false);
     ClearWinLines();
     foreach (var cylinder in engine.Cylinders)
-      foreach (var item in cylinder.CylinderItems) item.SetIsDisabled(false, -1);
+      foreach (var item in cylinder.CylinderItems) item.StopAnimationNonWin();
   }
 }
