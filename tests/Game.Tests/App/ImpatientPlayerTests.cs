@@ -8,18 +8,14 @@ using Morvane.Game.Slots.Trials;
 namespace Morvane.Tests.Game.App;
 
 /// <summary>Someone who presses whatever can be pressed, at any moment.</summary>
-public sealed class ImpatientPlayerTests : IDisposable {
+public sealed class ImpatientPlayerTests {
   private const int Presses = 1500;
-
-  private readonly DataFolder _data = new();
-
-  public void Dispose() => _data.Dispose();
 
   [Theory]
   [InlineData(1, false)]
   [InlineData(2, true)]
   public void Pressing_everything_breaks_nothing_and_always_leads_home(int seed, bool isRich) {
-    using var game = new StartedGame(_data.Path, quiet: false).ToMenu();
+    using var game = new StartedGame(quiet: false).ToMenu();
     if (isRich) {
       StartedGame.Profile.PlayerLevel = 30;
       ProfileHelper.AddSoftCurrency(100_000_000_000, CurrencyDispatcher.DEFAULT, onlyRealCurrency: false, animationTime: 0);

@@ -3,14 +3,10 @@ using static Morvane.Game.Data.LevelProgressIntervalVo;
 
 namespace Morvane.Tests.Game.App;
 
-public sealed class TablesOfALoginTests : IDisposable {
-  private readonly DataFolder _data = new();
-
-  public void Dispose() => _data.Dispose();
-
+public sealed class TablesOfALoginTests {
   [Fact]
   public void A_variant_replaces_a_table_and_an_empty_one_stops_nothing() {
-    using var game = new StartedGame(_data.Path).ToMenu();
+    using var game = new StartedGame().ToMenu();
     AllDefinitions.OverrideConfigsForGroup(1);
     Assert.Equal(2, Assert.IsType<AdvertisementsA>(AllDefinitions.Advertisements).LEVEL_UP_DOUBLE);
 

@@ -6,20 +6,16 @@ using static Morvane.Game.Bonus.Jackpots.JackpotManazer;
 
 namespace Morvane.Tests.Game.Bonus;
 
-public sealed class JackpotWheelTests : IDisposable {
+public sealed class JackpotWheelTests {
   private const string Big = SlotsFactory.SlotDefSizzlingJackpotBigNew;
   private const long HighestBet = 100_000_000_000;
-
-  private readonly DataFolder _data = new();
-
-  public void Dispose() => _data.Dispose();
 
   [Theory]
   [InlineData(TYPE_MINOR)]
   [InlineData(TYPE_MAJOR)]
   [InlineData(TYPE_GRAND)]
   public void Every_field_pays_what_stands_under_the_pointer(int type) {
-    using var game = new StartedGame(_data.Path).ToMenu();
+    using var game = new StartedGame().ToMenu();
     for (int field = 1; field <= 24; field++) {
       long before = ProfileHelper.GetSoftCurrency();
       var wheel = Open(game, type, field);
@@ -46,7 +42,7 @@ public sealed class JackpotWheelTests : IDisposable {
 
   [Fact]
   public void A_wheel_that_is_closed_by_force_pays_and_lets_the_jackpots_grow_again() {
-    using var game = new StartedGame(_data.Path).ToMenu();
+    using var game = new StartedGame().ToMenu();
     long before = ProfileHelper.GetSoftCurrency();
     var grand = Instance.GetJackpotVO(JACKPOT_GRAND)!;
     Open(game, TYPE_MINOR, field: 1).SpinButton.Press();
@@ -64,7 +60,7 @@ public sealed class JackpotWheelTests : IDisposable {
 
   [Fact]
   public void A_jackpot_starts_anew_is_paid_once_and_has_one_banner_with_its_amount() {
-    using var game = new StartedGame(_data.Path).ToMenu();
+    using var game = new StartedGame().ToMenu();
     var grand = Instance.GetJackpotVO(JACKPOT_GRAND)!;
     grand.CurrentJackpot = 99;
     long before = ProfileHelper.GetSoftCurrency(), prize = 99 * 14 * HighestBet;
@@ -84,7 +80,7 @@ public sealed class JackpotWheelTests : IDisposable {
 
   [Fact]
   public void The_second_wheel_of_a_spin_shows_the_jackpot_that_it_pays() {
-    using var game = new StartedGame(_data.Path).ToMenu();
+    using var game = new StartedGame().ToMenu();
     Instance.GetJackpotVO(JACKPOT_GRAND)!.CurrentJackpot = 99;
     var (first, second) = (Draw(TYPE_MINOR, field: 1), Draw(TYPE_GRAND, field: 24));
     Open(game, first);

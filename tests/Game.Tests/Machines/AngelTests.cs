@@ -7,9 +7,7 @@ using static Morvane.Tests.Game.Fixtures.StartedGame;
 
 namespace Morvane.Tests.Game.Machines;
 
-public sealed class AngelTests : IDisposable {
-  private readonly DataFolder _data = new();
-
+public sealed class AngelTests {
   public static AngelRules Rules => (AngelRules)MasterEngine.Ins.Rules;
   public static AngelCollectingVo Record => Profile.AngelCollectings.OfMachine(SlotsFactory.SlotDefAngelNew);
 
@@ -24,7 +22,7 @@ public sealed class AngelTests : IDisposable {
 
   [Fact]
   public void Two_symbols_of_one_spin_both_pay_at_its_bet() {
-    using var game = Open(new(_data.Path));
+    using var game = Open(new());
     long coins = Profile.SoftCurrency, bet = MasterEngine.Ins.Bet;
     Record.AngelJackpotCollectedSymbols = [2];
     PrepareTwoSymbols();
@@ -41,7 +39,7 @@ public sealed class AngelTests : IDisposable {
 
   [Fact]
   public void A_press_hurries_the_lines_and_the_table_shows_what_is_stored() {
-    using var game = Open(new(_data.Path));
+    using var game = Open(new());
     LevelEngineBoss.Instance.WinPrototype = new() { IsWin = true, BetWinMultiplier = 3, SymbolTypes = [1, 3, 2, 1, 4, 2, 1, 5, 2] };
     double unhurried = Lines(press: false), hurried = Lines(press: true);
     Assert.InRange(unhurried, 6.8, 7.3);
@@ -71,7 +69,7 @@ public sealed class AngelTests : IDisposable {
   [InlineData(2.5, 2)]
   [InlineData(123.6, 124)]
   public void The_box_pays_whole_lowest_bets_once_and_only_by_its_button(double holds, long pays) {
-    using var game = Open(new(_data.Path));
+    using var game = Open(new());
     long coins = Profile.SoftCurrency, bet = MasterEngine.Ins.Bet;
     AutomaticTest.Collect();
     Record.AngelJackpot = (long)(holds * bet) - AngelRules.GetCoinsToJackpotFromBet(bet);
@@ -88,6 +86,4 @@ public sealed class AngelTests : IDisposable {
       (Profile.SoftCurrency, Record.AngelJackpot, Record.AngelJackpotCollectedSymbols.Count));
     Assert.Empty(game.Reports);
   }
-
-  public void Dispose() => _data.Dispose();
 }

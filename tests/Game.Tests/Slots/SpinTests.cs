@@ -7,11 +7,7 @@ using Morvane.Game.Slots.Trials;
 namespace Morvane.Tests.Game.Slots;
 
 /// <summary>Whole spins through the real machine.</summary>
-public sealed class SpinTests : IDisposable {
-  private readonly DataFolder _data = new();
-
-  public void Dispose() => _data.Dispose();
-
+public sealed class SpinTests {
   private static MasterEngine Machine => LevelScreenView.Instance.CurrentLevelEngine!;
 
   [Theory]
@@ -19,9 +15,7 @@ public sealed class SpinTests : IDisposable {
   [InlineData(SlotsFactory.SlotDefSizzling)]
   [InlineData(SlotsFactory.SlotDefJokerPlus2New)]
   public void However_it_is_hurried_a_spin_shows_its_result_and_pays_it_once(string machine) {
-    using var game = new StartedGame(_data.Path).ToMenu();
-    StartedGame.Profile.PlayerLevel = 100;   // so far from the next one that no reward comes in between
-    game.ToMachine(machine);
+    using var game = new StartedGame().ToKnownMachine(machine);
     var random = new Random(1);
     var wins = new List<WinLineVo>();
     List<int> shown = [];
@@ -53,7 +47,7 @@ public sealed class SpinTests : IDisposable {
   [InlineData(0)]
   [InlineData(4999)]
   public void Autoplay_goes_on_until_the_coins_run_out(long left) {
-    using var game = new StartedGame(_data.Path).ToMachine();
+    using var game = new StartedGame().ToMachine();
     (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, 0);
     long spins = Machine.SlotStatsInfo.Spins;
     StartedGame.Profile.SoftCurrency = Machine.Bet * 3 + left;
@@ -65,7 +59,7 @@ public sealed class SpinTests : IDisposable {
 
   [Fact]
   public void The_automatic_test_plays_so_many_paid_spins_at_one_bet_also_on_a_machine_that_closes() {
-    using var game = new StartedGame(_data.Path).ToMachine(SlotsFactory.SlotDefBooks);
+    using var game = new StartedGame().ToMachine(SlotsFactory.SlotDefBooks);
     StartedGame.Profile.SoftCurrency = 100_000_000;
     long bet = Machine.Bet;
     Machine.OnSpinEnd.AddOnce(() => CallBackManager.Instance.AddCallBack(.5, () => ScreenHolder.Instance.ShowScreen<MainMenuScreenView>()));
@@ -77,7 +71,7 @@ public sealed class SpinTests : IDisposable {
 
   [Fact]
   public void A_tester_sets_bet_and_pace_and_his_log_ends_the_test() {
-    using var game = new StartedGame(_data.Path).ToMachine();
+    using var game = new StartedGame().ToMachine();
     var tester = LevelEngineBoss.Instance;
     (tester.IS_AUTO_TEST_MODE, tester.IS_LOG_ENABLED, tester._testTotalSpins) = (true, true, 2);
     (tester._testPercStavka, tester._timeScaleMultiplier, tester.WinPrototype) = (0, 2, Machine.SlotData.LosePrototypes[0]);
