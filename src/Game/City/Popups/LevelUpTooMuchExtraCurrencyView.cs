@@ -1,3 +1,4 @@
+using System.Collections;
 using Morvane.Game.City.Catalogue;
 using Morvane.Game.City.Market;
 using Morvane.Game.City.Rules;
@@ -32,7 +33,7 @@ public sealed class LevelUpTooMuchExtraCurrencyView : UpgradeVisualBuildingView 
       ButtonClick.Report(this);
       // Neither the tutorial nor an offer may come between this popup and the next.
       TutorialController.IsRunning = true;
-      ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>(_ => CallBackManager.Instance.AddCallBack(Breath, () => LeadTo(proposal)));
+      ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>(_ => ScreenHolder.Instance.StartRoutine(LeadTo(proposal)));
     }
     ScreenHolder.Instance.ClosePopup<LevelUpTooMuchExtraCurrencyView>();
   }
@@ -42,16 +43,19 @@ public sealed class LevelUpTooMuchExtraCurrencyView : UpgradeVisualBuildingView 
     CloseButton.Click.Add(NavigationBackClicked);
   }
 
-  private static void LeadTo(CanSpendInfo proposal) {
+  private static IEnumerator LeadTo(CanSpendInfo proposal) {
+    yield return Wait.Seconds(Breath);
+    // The next popup stands before a picture of the city.
+    yield return Wait.While(() => ScreenHolder.Instance.IsLoading);
     if (ScreenHolder.Instance._currentScreenItem?.IsScreen<CityBuilderScreenView>() != true) {
       TutorialController.IsRunning = false;   // he left the city at once
-      return;
+      yield break;
     }
     SendSpark();
     if (proposal._IsIdDefinition) {
       ScreenHolder.Instance.ShowScreen<CityShopPopUpView>(view =>
         view.SetParams(proposal._Id, showTutorialArrow: true, unlockTutorialController: true));
-      return;
+      yield break;
     }
     ShowInCity(proposal._Id, defaultView: true);
     if (!UpgradeBuildingPopUpView.Open(proposal._Id, isTutorial: true, forceEnableCloseButton: true, unlockTutorialController: true))
