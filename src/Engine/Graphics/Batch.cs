@@ -9,10 +9,6 @@ internal struct Vertex {
   public Vector2 Position, Texel;
   public ulong Tint, Grade;
   public uint Mode;
-
-  public static Vertex Between(in Vertex one, in Vertex other, float share) => one with {
-    Position = Vector2.Lerp(one.Position, other.Position, share), Tint = VertexColors.Mix(one.Tint, other.Tint, share),
-  };
 }
 
 /// <summary>Collects the quads of a frame and hands them to the graphics card in as few calls as their textures and clips allow.</summary>

@@ -19,7 +19,7 @@ public static class Mosaic {
   private const int PiecesAcross = 24;
 
   /// <summary>The share that is kept, at most, if leaving out the rest is to be worth it: many quads in place of one, and a copy.</summary>
-  private const float ShareInPieces = .7f, ShareCropped = .9f;
+  private const float ShareInPieces = .5f, ShareCropped = .9f;
 
   /// <summary>Replaces a bitmap by that of its pieces, and says where they belong.</summary>
   /// <param name="corner">Where in the picture the bitmap begins.</param>

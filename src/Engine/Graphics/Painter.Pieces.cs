@@ -12,22 +12,27 @@ public sealed unsafe partial class Painter {
     // The middle of a sliced picture may be a single line.
     if (way.X == 0) way.X = 1e-3f;
     if (way.Y == 0) way.Y = -1e-3f;
+    Vector2 shares = Vector2.One / way, texel = new(room.TexelWidth, room.TexelHeight), corner = new(room.X - TexturePages.Border, room.Y - TexturePages.Border);
     foreach (ref readonly var piece in pieces.AsSpan()) {
-      var low = Vector2.Clamp((new Vector2(piece.Area.Left, piece.Area.Bottom) - start) / way, Vector2.Zero, Vector2.One);
-      var high = Vector2.Clamp((new Vector2(piece.Area.Right, piece.Area.Top) - start) / way, Vector2.Zero, Vector2.One);
+      var low = Vector2.Clamp((new Vector2(piece.Area.Left, piece.Area.Bottom) - start) * shares, Vector2.Zero, Vector2.One);
+      var high = Vector2.Clamp((new Vector2(piece.Area.Right, piece.Area.Top) - start) * shares, Vector2.Zero, Vector2.One);
       if (low.X >= high.X || low.Y >= high.Y) continue;
-      var shift = new Vector2(room.X + piece.Place.X - piece.Area.Left, room.Y + piece.Place.Y - piece.Area.Top) - new Vector2(TexturePages.Border);
+      Vector2 shift = corner + new Vector2(piece.Place.X - piece.Area.Left, piece.Place.Y - piece.Area.Top) + start;
+      Vector2 from = (shift + low * way) * texel, to = (shift + high * way) * texel;
       var corners = _batch.Add(sprite.Texture, isGraded, _clip);
-      corners[0] = At(low);
-      corners[1] = At(new(high.X, low.Y));
-      corners[2] = At(high);
-      corners[3] = At(new(low.X, high.Y));
+      Put(corners, low.X, low.Y, from);
+      Put(corners + 1, high.X, low.Y, new(to.X, from.Y));
+      Put(corners + 2, high.X, high.Y, to);
+      Put(corners + 3, low.X, high.Y, new(from.X, to.Y));
+    }
 
-      Vertex At(Vector2 share) {
-        var vertex = Vertex.Between(Vertex.Between(lowerLeft, lowerRight, share.X), Vertex.Between(upperLeft, upperRight, share.X), share.Y);
-        vertex.Texel = (start + share * way + shift) * new Vector2(room.TexelWidth, room.TexelHeight);
-        return vertex;
-      }
+    void Put(Vertex* vertex, float across, float up, Vector2 at) {
+      *vertex = lowerLeft;
+      vertex->Texel = at;
+      vertex->Position = Vector2.Lerp(Vector2.Lerp(lowerLeft.Position, lowerRight.Position, across),
+        Vector2.Lerp(upperLeft.Position, upperRight.Position, across), up);
+      vertex->Tint = VertexColors.Mix(VertexColors.Mix(lowerLeft.Tint, lowerRight.Tint, across),
+        VertexColors.Mix(upperLeft.Tint, upperRight.Tint, across), up);
     }
   }
 }

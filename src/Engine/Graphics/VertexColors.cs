@@ -23,16 +23,16 @@ internal readonly struct VertexColors {
 
   public bool IsGraded => Grade != Neutral;
 
-  public static ulong Mix(ulong one, ulong other, float share) {
-    return one == other ? one : Pack(Vector128.Lerp(Unpack(one), Unpack(other), Vector128.Create(share)));
-
-    static Vector128<float> Unpack(ulong values) => Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.CreateScalar(values).AsUInt16()));
-  }
+  public static ulong Mix(ulong one, ulong other, float share) =>
+    one == other ? one : Pack(Vector128.Lerp(Unpack(one), Unpack(other), Vector128.Create(share)));
 
   private static float Turns(float angle) {
     float turns = angle / MathF.Tau;
     return turns - MathF.Floor(turns);
   }
+
+  private static Vector128<float> Unpack(ulong values) =>
+    Vector128.ConvertToSingle(Vector128.WidenLower(Vector128.CreateScalar(values).AsUInt16()));
 
   private static ulong Pack(Vector128<float> values) {
     var whole = Vector128.ConvertToUInt32(
