@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Morvane.Engine.Graphics;
@@ -7,7 +6,6 @@ namespace Morvane.Engine.Graphics;
 /// <summary>The runs of graphics that have a program or a way of blending of their own.</summary>
 internal sealed unsafe partial class Batch {
   private const int Zero = 0, SourceColor = 0x0300, OneMinusSourceAlpha = 0x0303, TargetColor = 0x0306, Sum = 0x8006;
-  private const int ReadFramebuffer = 0x8CA8, DrawFramebuffer = 0x8CA9, ColorBuffer = 0x4000;
 
   private readonly List<Effect> _effects = [];
   private readonly Dictionary<(string? Program, bool ReadsBehind), PictureShader> _effectShaders = [];
@@ -69,13 +67,8 @@ internal sealed unsafe partial class Batch {
       (low, high) = (Vector2.Min(low, corner->Position), Vector2.Max(high, corner->Position));
     (low, high) = (Vector2.Max(low * target / _size - Vector2.One, Vector2.Zero), Vector2.Min(high * target / _size + Vector2.One, target));
     var (bottom, top) = upsideDown ? ((int)low.Y, (int)high.Y) : ((int)(target.Y - high.Y), (int)(target.Y - low.Y));
-    Rlgl.BindFramebuffer(ReadFramebuffer, framebuffer);
-    Rlgl.BindFramebuffer(DrawFramebuffer, _behindScreen);
-    Blit((int)low.X, bottom, (int)high.X, top, (int)low.X, bottom, (int)high.X, top, ColorBuffer);
+    var place = ((int)low.X, bottom);
+    PixelCopy.Copy(framebuffer, place, _behindScreen, place, ((int)high.X - (int)low.X, top - bottom));
     Rlgl.EnableFramebuffer(framebuffer);
   }
-
-  // The binding declares this one without its arguments.
-  [DllImport(Raylib.NativeLibName, EntryPoint = "rlBlitFramebuffer")]
-  private static extern void Blit(int left, int bottom, int right, int top, int toLeft, int toBottom, int toRight, int toTop, int buffers);
 }

@@ -15,8 +15,8 @@ public readonly record struct Piece(SKRect Area, SKPoint Place);
 public static class Mosaic {
   private const int Border = TexturePages.Border;
 
-  /// <summary>Pieces along the longer side. Smaller ones would leave out more, but each is a quad of its own.</summary>
-  private const int PiecesAcross = 24;
+  /// <summary>Pieces along the longer side, and their least size. Smaller ones would leave out more, but each is a quad of its own.</summary>
+  private const int PiecesAcross = 24, LeastSize = 64;
 
   /// <summary>The share that is kept, at most, if leaving out the rest is to be worth it: many quads in place of one, and a copy.</summary>
   private const float ShareInPieces = .5f, ShareCropped = .9f;
@@ -27,7 +27,7 @@ public static class Mosaic {
     var whole = bitmap;
     var content = ContentOf(whole);
     int longer = Math.Max(content.Width, content.Height);
-    int size = TexturePages.IsLarge(content.Width, content.Height) ? longer / PiecesAcross + 1 : longer;
+    int size = TexturePages.IsLarge(content.Width, content.Height) ? Math.Max(longer / PiecesAcross + 1, LeastSize) : longer;
     var areas = AreasOf(whole, content, size);
     if (areas.Count == 0 || areas.Count * size * size > ShareInPieces * content.Width * content.Height) (size, areas) = (longer, [content]);
     if (areas is [var only] && only.Width * only.Height > ShareCropped * whole.Width * whole.Height)

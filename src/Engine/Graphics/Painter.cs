@@ -36,7 +36,10 @@ public sealed unsafe partial class Painter : IPainter {
     Graphics.Pictures.TakeChanges();
     _putsOff = IsCrowded && !_putsOff;
     IsCrowded = false;
-    if (!_putsOff && !Pictures.Update(_pixelsPerUnit)) Time.Sweeping.InCalmFrame();
+    if (!_putsOff && !Pictures.Update(_pixelsPerUnit)) {
+      Time.Sweeping.InCalmFrame();
+      _pages.CloseGaps();
+    }
     _clip = default;
     _clips.Clear();
     _clipNumber = 0;

@@ -82,7 +82,7 @@ internal sealed class Painting(Picture picture, float scale) {
   public void Lie(Sprite room) {
     Room = room;
     Sprite = _pieces is null ? room : new() {
-      Texture = room.Texture, X = 0, Y = 0, Width = Width, Height = Height, TexelWidth = 1, TexelHeight = 1, Pieces = _pieces, Room = room,
+      X = 0, Y = 0, Width = Width, Height = Height, TexelWidth = 1, TexelHeight = 1, Pieces = _pieces, Room = room,
     };
   }
 

@@ -5,7 +5,7 @@ namespace Morvane.Engine.Graphics;
 
 /// <summary>Where painted pixels lie on the graphics card.</summary>
 internal sealed class Sprite {
-  public required uint Texture;
+  public uint Texture { get => Room?.Texture ?? field; set; }
   public required int X, Y, Width, Height;
 
   /// <summary>The size of one pixel of the texture.</summary>
@@ -23,7 +23,7 @@ internal sealed class Sprite {
 /// Pictures and letters share a few large textures, since changing textures is what costs. Each has a transparent border of
 /// one pixel, so that neighbours don't shine through and turned edges are smooth.
 /// </summary>
-internal sealed unsafe class TexturePages {
+internal sealed unsafe partial class TexturePages {
   public const int Border = 1;
 
   /// <summary>
@@ -72,11 +72,12 @@ internal sealed unsafe class TexturePages {
     int x = 0, y = 0;
     var page = _pages.Find(candidate => candidate.Packer.TryPlace(outerWidth, outerHeight, out x, out y));
     if (page == null) (page = AddPage()).Packer.TryPlace(outerWidth, outerHeight, out x, out y);
-    page.Sprites++;
-    return new() {
+    var sprite = new Sprite {
       Texture = page.Texture, Page = page, X = x + Border, Y = y + Border, Width = width, Height = height,
       TexelWidth = 1f / PageSize, TexelHeight = 1f / PageSize,
     };
+    page.Take(sprite);
+    return sprite;
   }
 
   /// <summary>Sends rows of pixels, borders included.</summary>
@@ -92,7 +93,9 @@ internal sealed unsafe class TexturePages {
       return;
     }
     page.Packer.Free(sprite.X - Border, sprite.Y - Border, sprite.Width + 2 * Border);
-    page.Sprites--;
+    page.Sprites.Remove(sprite);
+    page.Used -= sprite.Width * sprite.Height;
+    _hasGaps = true;
   }
 
   /// <summary>A new page can hold up a frame: those that the game always needs are made one by one while it loads.</summary>
@@ -102,7 +105,7 @@ internal sealed unsafe class TexturePages {
 
   public void ReleaseEmptyPages() {
     for (int i = _pages.Count - 1; i >= PagesKept; i--) {
-      if (_pages[i].Sprites > 0) continue;
+      if (_pages[i].Sprites.Count > 0) continue;
       ReleaseTexture(_pages[i].Texture);
       _pages.RemoveAt(i);
     }
@@ -143,6 +146,14 @@ internal sealed unsafe class TexturePages {
   }
 
   internal sealed record Page(uint Texture, ShelfPacker Packer) {
-    public int Sprites;
+    public readonly List<Sprite> Sprites = [];
+
+    /// <summary>In pixels.</summary>
+    public int Used;
+
+    public void Take(Sprite sprite) {
+      Sprites.Add(sprite);
+      Used += sprite.Width * sprite.Height;
+    }
   }
 }
