@@ -202,7 +202,7 @@ public sealed class CityTradeTests : CityTest {
     Game.Run(5);
     Assert.IsType(next, TopPopup);
     Assert.True(TutorialController.IsRunning);
-    Screens.CloseAllPopups();
+    Screens.NavigationBackClicked();
     Game.Run(5);
     Screens.NavigationBackClicked();
     Assert.False(TutorialController.IsRunning || CityBuilderScreenView.Instance.IsOpened);

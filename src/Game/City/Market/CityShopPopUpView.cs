@@ -51,12 +51,11 @@ public sealed class CityShopPopUpView : ScreenView {
 
   public static CityShopPopUpView Instance { get; private set; }
 
-  /// <param name="selectBuildingDefinition">Leads to this building; the back key is off then.</param>
+  /// <param name="selectBuildingDefinition">Leads to this building.</param>
   /// <param name="unlockTutorialController">The tutorial may go on when the shop is closed.</param>
   public void SetParams(string? selectBuildingDefinition, bool showTutorialArrow = false, bool unlockTutorialController = false) {
     (_selectBuildingDefinition, _showTutorialArrow, _unlockTutorialController) =
       (selectBuildingDefinition, showTutorialArrow, unlockTutorialController);
-    ScreenHolder.Instance.HoldBackButton(this, selectBuildingDefinition != null || showTutorialArrow);
     SoftCurrencyText.SetNumber(ProfileHelper.GetSoftCurrency());
     ExtraCurrency1Text.SetNumber((long)ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, spent: false));
     ExtraCurrency2Text.SetNumber((long)ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_2, spent: false));
@@ -97,7 +96,6 @@ public sealed class CityShopPopUpView : ScreenView {
 
   public override void FadeOut() {
     base.FadeOut();
-    ScreenHolder.Instance.HoldBackButton(this, false);
     if (_unlockTutorialController) TutorialController.IsRunning = false;
     _unlockTutorialController = false;
   }
