@@ -55,6 +55,17 @@ public class SceneTests {
     Assert.Equal("A disable, A destroy", Take());
   }
 
+  private sealed class Heir : Component {
+    protected override void OnDestroy() => new SceneObject("B").Add<Witness>();
+  }
+
+  [Fact]
+  public void What_the_last_hooks_create_ends_with_the_scene() {
+    new SceneObject("A").Add<Heir>();
+    World.Stop();
+    Assert.Equal("B create, B enable, B disable, B destroy", Take());
+  }
+
   [Fact]
   public void A_routine_pauses_with_its_object_and_ends_with_it() {
     int steps = 0;

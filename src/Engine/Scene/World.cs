@@ -42,10 +42,12 @@ public static partial class World {
     Root.RefreshActivity();
   }
 
-  /// <summary>Destroys everything, with its last hooks.</summary>
+  /// <summary>Destroys everything, with its last hooks, and also what these create.</summary>
   public static void Stop() {
-    foreach (var child in Root.ChildList.ToArray()) Doom(child);
-    BuryDoomed();
+    do {
+      foreach (var child in Root.ChildList) Doom(child);
+      BuryDoomed();
+    } while (Root.ChildList.Exists(child => !child.IsDoomed));
     Window.Desktop.Forget();
     Start(DateTime.UnixEpoch);
   }
