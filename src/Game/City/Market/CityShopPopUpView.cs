@@ -92,7 +92,7 @@ public sealed class CityShopPopUpView : ScreenView {
     SetParams(null);
   }
 
-  public override void FadeIn() => PopupEntrance.ScaleIn(Panel, "shop_open");
+  public override void FadeIn() => PopupEntrance.DropIn(Panel, "shop_open");
 
   public override void FadeOut() {
     base.FadeOut();
