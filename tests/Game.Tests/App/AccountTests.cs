@@ -200,12 +200,7 @@ public sealed class AccountTests : IDisposable {
       Assert.Equal(100 + ChestAdRewardPopup.GetChestReward(2), Earned);
       TimeManager.Instance.CreateTimer("bell", 3);
       TimeManager.Instance.CreateTimer("long", 3000);
-      CityTest.Open(sofa, level: 30, gems: 9_000_000);
-      house = CityTest.Buy("BuildingSheriff");
-      sofa.Run(10);
-      sofa.TakeFreeSpin();
-      Spinner.Wheel.SpinButton.Press();
-      sofa.WaitForWin();
+      house = BuildAndTurnWheel(sofa);
       ScreenHolder.Instance.NavigationBackClicked();
       sofa.ToMachine().Spin(1);
       sofa.Run(10);
@@ -236,12 +231,7 @@ public sealed class AccountTests : IDisposable {
     const string city = "Your city has coins", wheel = "lucky wheel", liveEvent = "A new event";
     using var sofa = _pcs.Start("sofa");
     Connect(sofa, "Anna");
-    CityTest.Open(sofa, level: 30, gems: 9_000_000);
-    CityTest.Buy("BuildingSheriff");
-    sofa.Run(10);
-    sofa.TakeFreeSpin();
-    Spinner.Wheel.SpinButton.Press();
-    sofa.WaitForWin();
+    BuildAndTurnWheel(sofa);
     ScreenHolder.Instance.GoTo<MainMenuScreenView>();
     StartedGame.Profile.ProductsOwnedList.Add(new());
     TutorialTools.Graduate();
@@ -318,6 +308,17 @@ public sealed class AccountTests : IDisposable {
       ","clr":"1"}
       """)));
     using (_pcs.Start("desk")) Assert.Equal((0, 1, true), (Earned, StartedGame.Profile.SessionCounter, CloudDatabase.IsAnonymous));
+  }
+
+  /// <summary>Has a building and the free spin in the city. Returns the building.</summary>
+  private static string BuildAndTurnWheel(StartedGame game) {
+    CityTest.Open(game, level: 30, gems: 9_000_000);
+    string house = CityTest.Buy("BuildingSheriff");
+    game.Run(10);
+    game.TakeFreeSpin();
+    Spinner.Wheel.SpinButton.Press();
+    game.WaitForWin();
+    return house;
   }
 
   private string FileOf(string node) => Path.Combine(_pcs.Cloud, node + ".json");
