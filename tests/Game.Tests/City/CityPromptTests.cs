@@ -160,6 +160,17 @@ public sealed class CityPromptTests : CityTest {
   }
 
   [Fact]
+  public void The_shop_tells_only_what_can_still_be_earned() {
+    Open();
+    Logic.TryToUpgradeBuilding(Bank);
+    Screens.ShowScreen<CityShopPopUpView>(view => view.SetParams(null));
+    Assert.Equal((false, true), (TellsIncome("Bank"), TellsIncome("Saloon")));
+
+    bool TellsIncome(string title) =>
+      TopPopup!.Object.AllInChildren<CityShopItem>().Single(card => card._TittleText.Text == title)._InComeScript.Object.Active;
+  }
+
+  [Fact]
   public void The_highest_status_has_no_next_one_and_looking_at_the_next_changes_no_music() {
     Open();
     Profile.ExtraCurrency1Spent = 230_000;

@@ -38,7 +38,9 @@ public sealed class CityShopItem : Component {
     _NeedLevelText.Text = $"LEVEL {row._UnlockOnPlayerLevel}";
     _Locked.Active = _NeedLevelButton.Object.Active && !row.IsDecoration;
     (_Icon.Picture.Grade.Saturation, _Icon.Picture.Grade.Brightness) = _Locked.Active ? (.35f, .75f) : (1, 1);
-    _InComeScript.SetShopInComeDefinition(isLocked ? null : BuildingFactory.GetDefinition<InComeBuildingDefinition>(_BuildingDefinitionId),
+    // A house that stands keeps the income that it was built with, not what a new one would have.
+    bool isForSale = !isLocked && !Built.Active;
+    _InComeScript.SetShopInComeDefinition(isForSale ? BuildingFactory.GetDefinition<InComeBuildingDefinition>(_BuildingDefinitionId) : null,
       daily: false);
     CurrencyViewScript.SetDefinition(row.GetBuildingPrice());
   }
