@@ -87,7 +87,8 @@ public sealed class Census {
   }
 
   private void Hear(Delegate call, SceneObject? owner, FieldInfo field) {
-    _open.Enqueue((call.Target, owner, field));
+    // A signal that hands on another is found where it stands, and its listeners there.
+    if (call.Target is not ISignal) _open.Enqueue((call.Target, owner, field));
     var author = call.Method.DeclaringType;
     while (author?.DeclaringType is { } outer) author = outer;
     if (author is null || IsMine(author)) return;
