@@ -31,8 +31,8 @@ public sealed class CityStatusGraphics : Component {
     foreach (var entry in View)
       if (entry.SpriteSource != null && IsConditionTrue(entry.Level, entry.CompareOperator))
         (wanted, shown) = (entry.SpriteSource, entry.Shown);
-    // What is there stays until its successor is painted.
-    _waitsForPaint = !m_OverrideCityStatus && shown != null && !wanted!.IsReady;
+    // What is seen stays until its successor is painted.
+    _waitsForPaint = !m_OverrideCityStatus && shown != null && !ScreenHolder.Instance.IsLoading && !wanted!.IsReady;
     if (_waitsForPaint) return;
     foreach (var entry in View) entry.Apply(IsConditionTrue(entry.Level, entry.CompareOperator));
   }
