@@ -102,10 +102,10 @@ public sealed class RectView : Component {
     Vector2 OnPixel(Vector2 point) => Object.ToLocal(Pointer.ToWorld(Vector2.Round(Pointer.ToPixel(Object.ToWorldPoint(point)))));
   }
 
-  /// <summary>The hand comes from below unless the screen ends there; the sentence stands where there is most room.</summary>
+  /// <summary>The hand comes from below, on the right, unless the screen ends there; the sentence stands where there is most room.</summary>
   private void PlaceGuides(Vector2 middle, Vector2 size) {
     Vector2 half = HalfScreen, room = half - Speech.Size / 2 - new Vector2(Gap), away = size / 2 + Speech.Size / 2 + new Vector2(Edge);
-    bool comesFromAbove = middle.Y - HandReach < -half.Y;
+    bool comesFromAbove = middle.Y - HandReach < -half.Y || middle.X + HandReach > half.X;
     Hand.LocalTurn = comesFromAbove ? 160 : 0;
     Hand.At = middle + size * (comesFromAbove ? new Vector2(-.1f, .3f) : new Vector2(.2f, -.25f));
 
