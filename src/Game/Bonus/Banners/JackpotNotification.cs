@@ -1,6 +1,7 @@
 using Morvane.Game.App.Opponents;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Foundation.Motion;
+using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Slots.Engine;
 using static Morvane.Game.Data.Machines.SlotsFactory;
 
@@ -42,7 +43,9 @@ public sealed class JackpotNotification : Component {
     int row = m_Positions.FindIndex(shown => shown == null);
     if (row >= 0) m_Positions[row] = banner;
     else m_Positions.Insert(row = m_Positions.Count, banner);
-    banner.Object.At = new(StartX, TopRow - RowHeight * row);
+    // It hangs at the edge of the window, which can lie beyond the canvas.
+    var canvas = CanvasScalerCustom.Instance;
+    banner.Object.At = new(StartX - canvas._DefaultOffsetX / canvas._CanvasScaleX, TopRow - RowHeight * row);
     return banner.Object;
   }
 }
