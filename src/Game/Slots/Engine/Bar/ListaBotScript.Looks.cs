@@ -33,7 +33,7 @@ public sealed partial class ListaBotScript {
 
   /// <summary>The win that a window has named falls into the win field, which flashes as it arrives.</summary>
   public Tween Gather(TextHelper named) {
-    Label amount = named.Get<Label>()!, falling = Layouts.Copy(amount, EffectHelper.Instance.Object);
+    Label amount = named.Get<Label>()!, falling = Layouts.Copy(amount, Object);
     SceneObject thing = falling.Object;
     (thing.Name, thing.Active, falling.Text) = ("Gathered", named._currentNumber > 0, amount.Text);
     thing.LocalScale = new(new(amount.Object.WorldScale.Y / thing.WorldScale.Y), 1);   // a label keeps its shape by itself
