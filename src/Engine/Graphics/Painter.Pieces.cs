@@ -12,7 +12,8 @@ public sealed unsafe partial class Painter {
     // The middle of a sliced picture may be a single line.
     if (way.X == 0) way.X = 1e-3f;
     if (way.Y == 0) way.Y = -1e-3f;
-    Vector2 shares = Vector2.One / way, texel = new(room.TexelWidth, room.TexelHeight), corner = new(room.X - TexturePages.Border, room.Y - TexturePages.Border);
+    Vector2 shares = Vector2.One / way, texel = new(room.TexelWidth, room.TexelHeight);
+    var corner = new Vector2(room.X, room.Y) - new Vector2(TexturePages.Border);
     foreach (ref readonly var piece in pieces.AsSpan()) {
       var low = Vector2.Clamp((new Vector2(piece.Area.Left, piece.Area.Bottom) - start) * shares, Vector2.Zero, Vector2.One);
       var high = Vector2.Clamp((new Vector2(piece.Area.Right, piece.Area.Top) - start) * shares, Vector2.Zero, Vector2.One);
