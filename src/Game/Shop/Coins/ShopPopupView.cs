@@ -120,8 +120,11 @@ public sealed class ShopPopupView : ScreenView {
     foreach (ShopItemScript item in ShopItemList) item.SetIsSelected(item == selected);
     ChosenPack.Picture = selected.PackPicture;
     ChosenText.Text = $"BUY FOR {selected.PriceText.Text}";
+    // They leap also for the pack that was chosen already: who presses its price looks for the button.
     Tweens.Kill(ChosenPack.Object, complete: true);
+    Tweens.Kill(ChosenText.Object, complete: true);
     ChosenPack.Object.ScaleFrom(.6f, .35).Ease(Eases.OutBack);
+    ChosenText.Object.ScaleFrom(1.3f, .35).Ease(Eases.OutBack);
   }
 
   private void OnBuySelected() {
