@@ -35,7 +35,8 @@ public sealed partial class PlayRunner {
   /// <summary>None without a window: steps that take pictures then only take their time.</summary>
   public Camera? Camera { get; set; }
 
-  public TextWriter Output { get; init; } = Console.Out;
+  /// <summary>To open the console takes a frame's time, so it isn't done before something is written.</summary>
+  public TextWriter Output { get => field ?? Console.Out; init; }
 
   /// <summary>The file of the profile to start with, if the play names one.</summary>
   public string? Profile =>
