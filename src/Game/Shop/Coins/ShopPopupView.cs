@@ -124,7 +124,7 @@ public sealed class ShopPopupView : ScreenView {
     Tweens.Kill(ChosenPack.Object, complete: true);
     Tweens.Kill(ChosenText.Object, complete: true);
     ChosenPack.Object.ScaleFrom(.6f, .35).Ease(Eases.OutBack);
-    ChosenText.Object.ScaleFrom(1.3f, .35).Ease(Eases.OutBack);
+    ChosenText.Object.ScaleFrom(1.15f, .35).Ease(Eases.OutBack);
   }
 
   private void OnBuySelected() {

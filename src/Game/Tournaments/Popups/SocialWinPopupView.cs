@@ -49,7 +49,7 @@ public sealed partial class SocialWinPopupView : PrizePopupView {
     sample.Init(SocialManager.Instance.Logic);
     var people = OpponentManager.Instance.GetOpponents(sample.GetTotalPlayers(), Standing.TrueNames, seed: 1);
     foreach (var (each, opponent) in sample.Data.Players.Zip(people)) each.Rename(opponent.Name);
-    for (int step = 0; step < 100; step++) sample.UpdatePlayersInTournament(simulatedTime: -1, pIndex: -1);
+    for (int step = 0; step < 50; step++) sample.UpdatePlayersInTournament(simulatedTime: -1, pIndex: -1);
     sample.GetPlayer().Value = sample.Data.Players.Max(each => each.Value);
     sample.Sort();
     SetParams(sample.GetPlayerIndex(), sample, onClose: null);

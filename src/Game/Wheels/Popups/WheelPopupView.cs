@@ -79,8 +79,8 @@ public abstract class WheelPopupView : ScreenView {
     WheelWinPopUpView.TellJokerFriend(m_TypeOfWheel);
   }
 
-  protected static int[] RichestFirst(IEnumerable<WheelDefinition> fields) =>
-    [.. fields.OrderByDescending(field => field._BaseCreditsMultiplicator).Select(field => field._Id)];
+  protected static List<int> RichestFirst(IEnumerable<WheelDefinition> fields) =>
+    fields.OrderByDescending(field => field._BaseCreditsMultiplicator).ToList().ConvertAll(field => field._Id);
 
   protected override void OnCreate() {
     base.OnCreate();
