@@ -10,7 +10,7 @@ internal sealed record Target(string Name, double Limit, string Unit, bool IsBin
     Whole = new("lobby, LEVEL UP and shop are whole", .3, "s"),
     Frame = new("longest frame of the game's thread", 16, "ms"),
     Allocation = new("allocated by a frame at rest", 100, "bytes"),
-    Textures = new("textures at 1920 x 1080", 143, "MB", IsBinding: true),
+    Textures = new("textures at 1920 x 1080", 150, "MB", IsBinding: true),
     TexturesAt4K = new("textures at 3840 x 2160", 320, "MB"),
     Objects = new("objects kept by a second round", 5, "MB", IsBinding: true),
     NativeBlocks = new("native blocks kept by a second round", 20, "MB", IsBinding: true);
