@@ -5,9 +5,9 @@ namespace Morvane.Tests.Engine.Graphics;
 
 public sealed class MosaicTests {
   [Theory]
-  [InlineData(900, 700, 40, .4)]     // a frame
-  [InlineData(300, 200, 100, .9)]     // filled, but for a margin
-  [InlineData(60, 40, 4, 1)]         // too small for gaps
+  [InlineData(900, 700, 40, .4)]    // a frame
+  [InlineData(300, 200, 100, .9)]   // filled, but for a margin
+  [InlineData(60, 40, 4, 1)]        // too small for gaps
   public void Pieces_leave_out_gaps_and_have_their_neighbours_around_them(int width, int height, int line, double mostThatIsKept) {
     using var picture = new SKBitmap(width, height);
     for (int y = 20; y < height; y++)

@@ -30,7 +30,6 @@ public sealed class SizzlingJackpotCollecting : Collecting {
   public SceneObject Hush;
   public string LandSound = "", BoilSound = "";
 
-
   private SizzlingJackpotRules Rules => (SizzlingJackpotRules)engine.Rules;
   private int Tier => Rules.Bets.TierOf(engine.Bet);
   private List<FlaskPlan.Flask>? Flasks => (engine.Plan as FlaskPlan)?.Flasks;
