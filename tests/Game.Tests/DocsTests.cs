@@ -26,7 +26,7 @@ public sealed class DocsTests {
       .SelectMany(folder => Directory.EnumerateFiles(Path.Combine(Project, folder), "*", SearchOption.AllDirectories))
       .Where(file => Path.GetExtension(file) is ".cs" or ".xml" && !Regex.IsMatch(file[Project.Length..], @"[\\/](bin|obj)[\\/]"));
     var words = files.SelectMany(file => Find($"{file} {File.ReadAllText(file)}", @"\w+")).ToHashSet();
-    var names = Find(Pages, @"(?<=`)[A-Z_][\w.]*(?=[`(<=])").SelectMany(name => name.Split('.'));
+    var names = Find(Pages, @"(?<=`)[A-Z_][\w.]*(?=[`(<=])").Where(name => !File.Exists(Path.Combine(Project, name))).SelectMany(name => name.Split('.'));
     Assert.Empty(names.Except(words));
   }
 
