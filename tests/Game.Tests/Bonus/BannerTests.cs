@@ -41,7 +41,7 @@ public sealed class BannerTests : IDisposable {
     Quiet.IsOn = false;
     Instance.JackpotWin(JACKPOT_GRAND, withNotification: true);
     game.Run(1.1);
-    Assert.Equal([(145, "$25,000,000,000"), (25, "$140,000,000,000"), (145, "$126,000,000,000")], shown);
+    Assert.Equal([(0, "$25,000,000,000"), (-104, "$140,000,000,000"), (0, "$126,000,000,000")], shown);
   }
 
   [Fact]

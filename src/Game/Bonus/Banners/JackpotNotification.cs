@@ -9,7 +9,7 @@ namespace Morvane.Game.Bonus.Banners;
 
 /// <summary>Makes the banners that tell who has won a jackpot, each in the highest row that is free.</summary>
 public sealed class JackpotNotification : Component {
-  private const float StartX = -1200, TopRow = 145, RowHeight = 120, TrueNames = .3f;
+  private const float RowHeight = 104, TrueNames = .3f;
 
   /// <summary>The banner in each row; one that has gone leaves its row free.</summary>
   private readonly List<JackpotBanner> m_Positions = [];
@@ -43,9 +43,9 @@ public sealed class JackpotNotification : Component {
     int row = m_Positions.FindIndex(shown => shown == null);
     if (row >= 0) m_Positions[row] = banner;
     else m_Positions.Insert(row = m_Positions.Count, banner);
-    // It hangs at the edge of the window, which can lie beyond the canvas.
+    // Beside the reels, at the edge of the window, which can lie beyond the canvas.
     var canvas = CanvasScalerCustom.Instance;
-    banner.Object.At = new(StartX - canvas._DefaultOffsetX / canvas._CanvasScaleX, TopRow - RowHeight * row);
+    banner.Object.At = new(CanvasScalerCustom.DEFAULT_WIDTH / 2 + canvas._DefaultOffsetX / canvas._CanvasScaleX, -RowHeight * row);
     return banner.Object;
   }
 }
