@@ -52,10 +52,11 @@ public static class Tweens {
   internal static void Update() {
     int count = Running.Count;
     for (int i = 0; i < count && i < Running.Count; i++) {
-      try { Running[i].Advance(Clock.Delta); }
+      var tween = Running[i];
+      try { tween.Advance(Clock.Delta); }
       catch (Exception error) {
         Faults.Report(error, "tween");
-        Running[i].Kill();
+        tween.Kill();
       }
     }
     Running.RemoveAll(static tween => !tween.IsAlive);
