@@ -1,4 +1,6 @@
 using Morvane.Engine.Graphics;
+using Morvane.Engine.Input;
+using Morvane.Game.City.Cards;
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Foundation.Numbers;
@@ -32,6 +34,21 @@ public sealed class SmallComponentTests : SmallWorld {
     second.SetNumberWithAnimation(1000, 1);
     Frames.Wait(2);
     Assert.Equal(7, second._currentNumber);
+  }
+
+  [Fact]
+  public void A_slider_lets_go_when_its_press_comes_to_nothing() {
+    var slider = new SceneObject("Track") { Size = new(90, 20) }.Add<Slider>();
+    slider.Knob = new("Knob", slider.Object);
+    Pointer.Enqueue(new(InputKind.Press, Pointer.ToPixel(new(25, 0))));
+    World.Update();
+    Assert.Equal(8, slider.Value);
+    Pointer.IsBlocked = true;
+    World.Update();
+    Pointer.IsBlocked = false;
+    Pointer.Enqueue(new(InputKind.Move, Pointer.ToPixel(new(-25, 0))));
+    World.Update();
+    Assert.Equal(8, slider.Value);
   }
 
   [Fact]

@@ -19,6 +19,8 @@ public sealed class Slider : Pressable {
 
   protected override void OnRelease(Vector2 world, bool inside) => _isHeld = false;
 
+  protected override void OnCancel() => _isHeld = false;
+
   protected override void OnDisable() => _isHeld = false;
 
   protected override void OnFrame() {
