@@ -3,7 +3,7 @@ using System.Collections.Concurrent;
 namespace Morvane.Engine.Time;
 
 /// <summary>
-/// Brings work of other threads home: what is posted here runs on the game's thread at the start of the next update, `await` included.
+/// Brings work of other threads home: what is posted here runs on the game's thread at the start of an update or at its end, `await` included.
 /// </summary>
 public sealed class MainThread : SynchronizationContext {
   private static readonly MainThread Context = new();

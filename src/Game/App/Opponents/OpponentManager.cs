@@ -16,7 +16,7 @@ public sealed class OpponentManager {
     List<Opponent> candidates = [.. m_Config.Opponents], field = [];
     for (int anonymous = 0; field.Count < count;) {
       if (candidates.Count > 0 && (realNamesChance >= 1 || realNamesChance >= random.Value)) {
-        int index = random.Range(0, candidates.Count - 1);
+        int index = random.Range(0, candidates.Count - 1);   // the last one waits until nobody else is left
         field.Add(candidates[index]);
         candidates.RemoveAt(index);
         continue;
