@@ -1,4 +1,5 @@
 using Morvane.Game.Foundation.Storage;
+using Morvane.Game.Slots.Engine.Modules;
 
 namespace Morvane.Game.Bonus.Banners;
 
@@ -77,7 +78,8 @@ public sealed class NotificationManager : Component {
   }
 
   private NotificationVo? DequeueNotification() {
-    if (Clock.Now < _heldUntil) return null;
+    // A machine's own window can reach to the edge, and no condition knows of it.
+    if (Clock.Now < _heldUntil || SlotPopup.OnTop != null) return null;
     List<NotificationVo> shown = GetNotifications(isActive: true), waiting = GetNotifications(isActive: false);
     if (waiting is not [var next, ..]) return null;
     if (shown is [var first, ..] && (shown.Count >= first.MaxPerScreen || !waiting.Exists(each => each.GetType() == first.GetType())))
