@@ -1,4 +1,3 @@
-using Morvane.Game.App.Device;
 using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.Bonus.Jackpots;
 using Morvane.Game.Data.Machines;
@@ -136,10 +135,9 @@ public sealed class SizzlingJackpotTests : IDisposable {
       SizzlingJackpotCollecting.Burst(TYPE_MINOR, fieldId: 3);
       MasterEngine.Ins.SpinButtonClick();
       game.Run(.1);
-      GameModel.Instance.GameState.CurrentSelectedBet = High;
     }
     using var next = new StartedGame(_data.Path).ToMenu();
-    GameModel.Instance.GameState.CurrentSelectedBet = High;
+    ProfileHelper.KeepBet(High);
     EnterToJackpotPopupViewNew.Enter();
     next.Run(3);
     var engine = MasterEngine.Ins;
@@ -147,8 +145,10 @@ public sealed class SizzlingJackpotTests : IDisposable {
       (Open.dataSave.FreeSpins, engine.Bet, engine.IsFeatureSpin, engine.ListaBot.BetMinusButton.Interactable));
     List<long> stakes = [];
     engine.OnSpinStart.Add(_ => stakes.Add(engine.SpinBet));
-    next.Spin(0);
+    engine.StartAutoSpin();
+    next.RunUntil(() => !engine.IsFeatureSpin, patience: 200);
     Assert.Equal(Enumerable.Repeat(Low, 15), stakes);
+    Assert.Equal(High, engine.Bet);
     Assert.Equal(0, Open.GetSaveItem(TYPE_MINOR).Counter);
     Assert.Empty(next.Reports);
   }

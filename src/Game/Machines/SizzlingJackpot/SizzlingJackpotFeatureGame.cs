@@ -17,8 +17,11 @@ public sealed class SizzlingJackpotFeatureGame : FeatureGame {
       if (IsActive) FreeSpinsPanel.SetSpins(Rules.dataSave.FreeSpins - 1);
     });
     if (!Rules.HasStoredSpins) return;
+    long ownBet = engine.Bet;
     engine.Bet = Rules.FreeSpinsBet;
+    engine.ListaBot.BetField.Settle();   // free spins come with their bet: it hasn't risen
     StartFeatureGame();
+    engine.OnFeatureEnd.AddOnce(() => ReturnTo(ownBet));
   }
 
   protected override void OnEnter() => Hold(Proccess());
@@ -28,6 +31,12 @@ public sealed class SizzlingJackpotFeatureGame : FeatureGame {
     FreeSpinsPanel.Show();
     SoundModelNew.Instance.Play(AudioConstants.Free_start);
     StartFeatureSpins();
+  }
+
+  /// <summary>The player may have chosen another bet since he won the spins.</summary>
+  private void ReturnTo(long ownBet) {
+    engine.ListaBot.BetField.RiseFrom(engine.Bet);
+    engine.Bet = ownBet;
   }
 
   private IEnumerator Proccess() {

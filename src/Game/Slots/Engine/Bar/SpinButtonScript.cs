@@ -58,7 +58,8 @@ public sealed class SpinButtonScript : Component {
   private static bool IsFree {
     get {
       var engine = MasterEngine.Ins;
-      return engine != null && (engine.HasPlannedSpin || ProfileHelper.FreeSpinsHasAny(engine.SlotsDefinition._SlotId));
+      return engine != null && (engine.HasPlannedSpin || engine.IsFeatureSpin && engine.Rules.HasStoredSpins
+        || ProfileHelper.FreeSpinsHasAny(engine.SlotsDefinition._SlotId));
     }
   }
 
