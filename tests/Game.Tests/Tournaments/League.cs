@@ -46,7 +46,6 @@ internal static class League {
 
   public static void Collect(this StartedGame game) {
     var result = Result!;
-    result.CloseListButton.Press();
     for (int press = 0; press < 5; press++) {
       if (result.IsOpened) result.NavigationBackClicked();
       game.Run(.1);

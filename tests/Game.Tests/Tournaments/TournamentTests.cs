@@ -68,8 +68,6 @@ public sealed class TournamentTests : IDisposable {
     long expected = Coins + (long)(share * Junior.GetJackpot());
     _game.WaitForResult();
     Assert.Equal(share > 0 ? "COLLECT" : "CONTINUE", Result!.ButtonText.Text);
-    ScreenHolder.Instance.NavigationBackClicked();
-    Assert.NotNull(Result);
     _game.Collect();
     _game.Run(10);
     Assert.Equal((expected, null), (Coins, StartedGame.Popup));

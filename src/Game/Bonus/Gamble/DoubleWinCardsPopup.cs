@@ -86,7 +86,10 @@ public sealed class DoubleWinCardsPopup : ScreenView {
 
   public override bool CanClose() => false;
 
-  public override void NavigationBackClicked() => CollectButtonClick();
+  public override void NavigationBackClicked() {
+    if (_DoPlnaAnimacia.Active && TopButton.Interactable) TopButtonClick();
+    else CollectButtonClick();
+  }
 
   protected override void OnCreate() {
     RedButton.Click.Add(RedButtonClick);

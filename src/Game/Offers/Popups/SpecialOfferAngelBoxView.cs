@@ -30,6 +30,10 @@ public sealed class SpecialOfferAngelBoxView() : FamilyOfferView(OfferIds.MYSTER
 
   public override bool CanClose() => !m_AnimationInProgress;
 
+  public override void NavigationBackClicked() {
+    if (CollectButton.Object.Active) CollectClick();
+  }
+
   public override void FadeOut() {
     base.FadeOut();
     if (_rain != null) _rain.Destroy();

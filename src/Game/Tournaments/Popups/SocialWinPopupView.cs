@@ -68,7 +68,8 @@ public sealed partial class SocialWinPopupView : PrizePopupView {
   public override bool CanClose() => m_CanCloseStep == CloseStep.DONE;
 
   public override void NavigationBackClicked() {
-    if (m_CanCloseStep == CloseStep.SKIP) Skip();
+    if (WinPopup.Active) OnTableClose();
+    else if (m_CanCloseStep == CloseStep.SKIP) Skip();
     else if (m_CanCloseStep == CloseStep.COLLECT) Collect();
   }
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Morvane.Game.Wheels.Popups;
 
 /// <summary>What the joker friend does, and for how much longer.</summary>
@@ -9,7 +11,8 @@ public sealed class JokerFriendInfoView : ScreenView {
 
   public override void Init() {
     base.Init();
-    _MultiplierInfoText.Text = $"<size=90>x</size>{(float)(JokerFriendScript.m_Definition._CollectMultiplier + 1)}";
+    float times = (float)(JokerFriendScript.m_Definition._CollectMultiplier + 1);
+    _MultiplierInfoText.Text = string.Create(CultureInfo.InvariantCulture, $"<size=90>x</size>{times}");
     _JokerFriedTimeText.Text = $"Time left: {JokerFriendScript.TimeLeft}";
   }
 
