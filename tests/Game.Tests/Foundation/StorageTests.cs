@@ -39,6 +39,13 @@ public sealed class StorageTests : IDisposable {
     Assert.Equal(0, LocalStorage.Load<int>("level"));
   }
 
+  [Fact]
+  public void Many_changes_need_little_room_on_the_disk() {
+    for (int change = 0; change < 100; change++) SimpleLocalStorage.Set("state", new string('7', 20_000));
+    DiskWriter.Flush();
+    Assert.InRange(new DirectoryInfo(_data.Path).GetFiles("preferences.db*").Sum(file => file.Length), 20_000, 500_000);
+  }
+
   [Theory]
   [InlineData(250, true, """{"c":1000,"v":250}""")]
   [InlineData(-5, false, """{"c":1000,"v":0}""")]

@@ -6,6 +6,9 @@ namespace Morvane.Game.Foundation.Storage;
 internal sealed class TextDatabase(string path) {
   private const int Corrupt = 11, NotADatabase = 26, LongestLock = 2;
 
+  /// <summary>Of 4 KB each. By itself the log grows to megabytes, and on a disk with less room than that nothing could be saved any more.</summary>
+  private const int MostPagesInLog = 50;
+
   /// <summary>Null for a text that is to go. Belongs to the writer's thread, and keeps what a failed write left.</summary>
   private readonly Dictionary<string, string?> _unwritten = [];
 
@@ -73,6 +76,9 @@ internal sealed class TextDatabase(string path) {
   private SqliteConnection Connect() {
     var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, DefaultTimeout = LongestLock }.ToString());
     connection.Open();
+    using var command = connection.CreateCommand();
+    command.CommandText = $"PRAGMA wal_autocheckpoint = {MostPagesInLog}";
+    command.ExecuteNonQuery();
     return connection;
   }
 }
