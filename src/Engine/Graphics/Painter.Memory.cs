@@ -13,6 +13,11 @@ public sealed partial class Painter {
     _trimFrom = _frame + 1;
   }
 
+  internal void End(Picture picture) {
+    if (picture.Pixels is { Lease: not Lease.Run } pixels) pixels.Lease = Lease.Over;
+    _trimFrom = _frame + 1;
+  }
+
   private void Trim() {
     if (_frame < _trimFrom) return;
     _trimFrom = int.MaxValue;

@@ -36,6 +36,9 @@ public static class Pictures {
   /// <summary>Pixels that were leased for so long or less may make room for others, unless they are asked for again by the next frame.</summary>
   public static void End(Lease longest) => _painter?.End(longest);
 
+  /// <summary>The same for one picture, unless it stays for the whole run.</summary>
+  public static void End(Picture picture) => _painter?.End(picture);
+
   /// <summary>The pictures that this asks for stay for the whole run.</summary>
   public static void Keep(Action ask) {
     var before = Lease;

@@ -15,11 +15,15 @@ public sealed class Pose {
   /// <summary>How much of its height the whole picture gives, while it stands on its foot. Below 0 it stretches.</summary>
   public float Squash;
 
+  /// <summary>It is drawn in its layers even at rest, so the picture needs no pixels of its own.</summary>
+  public bool StaysApart;
+
   /// <summary>The part of this name in whatever picture is shown; "" is the whole picture.</summary>
   public Joint this[string part] => _joints.TryGetValue(part, out var joint) ? joint : _joints[part] = new();
 
   public bool IsAtRest {
     get {
+      if (StaysApart) return false;
       foreach (var joint in _joints.Values)
         if (joint.Stance != Stance.Rest) return false;
       if (Squash != 0 || Clock.UnscaledNow < _glideEnd) return false;
@@ -45,7 +49,7 @@ public sealed class Pose {
     Span<(Matrix3x2 Movement, float Opacity, float Brightness)> placed = stackalloc (Matrix3x2, float, float)[parts.Length];
     float glide = (float)Math.Min(1, 1 - (_glideEnd - Clock.UnscaledNow) / GlideSeconds);
     var squashed = Matrix3x2.CreateScale(1 + Squash / 2, 1 - Squash, new(area.Middle.X, area.Y));
-    bool isApart = false;
+    bool isApart = StaysApart;
     for (int i = 0; i < parts.Length; i++) {
       var part = parts[i];
       float opacityAtRest = part.IsHidden ? 0 : 1;

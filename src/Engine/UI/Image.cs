@@ -15,8 +15,10 @@ public sealed class Image : Graphic {
   public Picture? Picture {
     get;
     set {
-      if (!ReferenceEquals(field, value)) field?.LetGo();
+      if (ReferenceEquals(field, value)) return;
+      field?.LetGo();
       field = value;
+      _pose?.StaysApart = false;
     }
   }
 
@@ -36,7 +38,9 @@ public sealed class Image : Graphic {
   /// <summary>Which stretch of the picture, laid side by side without end, fills the rectangle; in fractions of the picture.</summary>
   public Rect Tiling = Rect.Unit;
 
-  public override bool IsReady => Picture is null || Picture.IsReady & (_pose is null || Picture.Puppet.IsReady);
+  public override bool IsReady => Picture is null || HasPixels & (_pose is null || Picture.Puppet.IsReady);
+
+  private bool HasPixels => _pose is { StaysApart: true } ? Picture!.Puppet.IsReady : Picture!.IsReady;
 
   /// <summary>Whether the picture shows something about a point of the world. One that isn't painted counts as solid.</summary>
   public bool IsSolidAt(Vector2 world) {
@@ -59,7 +63,7 @@ public sealed class Image : Graphic {
       return;
     }
     if (!Pictures.AllReady && LiesBeyondWindow(place, area) && !Pictures.AskAhead(this)) return;
-    if (!picture.IsReady) return;
+    if (!HasPixels) return;
     if (!Slice.IsZero) {
       area = Shape(ref place, area);
       if (FillWay == FillWay.None || FillAmount >= 1) painter.DrawSliced(picture, place, area, Slice, grade);

@@ -53,7 +53,7 @@ public sealed partial class Building : BuildingObject {
     ref readonly var place = ref Object.ToWorld;
     bool isInSight = Math.Abs(place.M31) < World.ScreenSize.X / 2 + Width() * place.M11 || m_IsDraging;
     if (Trail.Active != isInSight) Trail.Active = isInSight;
-    if (!isInSight && PictureLoop.IsCalm) _ = _SpriteCore.Picture!.IsReady;
+    if (!isInSight && PictureLoop.IsCalm) _ = _SpriteCore.IsReady;
   }
 
   /// <summary>Writes the place into the record. True when that changed it.</summary>

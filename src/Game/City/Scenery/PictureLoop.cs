@@ -17,7 +17,9 @@ public sealed class PictureLoop : Component {
 
   protected override void OnFrame() {
     if (_image.Picture != _picture && IsCalm) Bind(_image.Picture!);
-    if (_show != null) _show(_time = (_time + (float)Clock.Delta) % _length);
+    if (_show == null) return;
+    _show(_time = (_time + (float)Clock.Delta) % _length);
+    if (!_image.Pose.StaysApart && _image.Picture == _picture) TakeApart(_picture!);
   }
 
   private void Bind(Picture picture) {
@@ -28,5 +30,12 @@ public sealed class PictureLoop : Component {
     var clip = Clip.Get(name);
     (_show, _length, _time) = (clip.Bind(Object), clip.Length, Randomizer.Value() * clip.Length);
     _ = picture.Puppet.IsReady;
+  }
+
+  /// <summary>Once the parts are painted, the picture's own pixels can go: a full city would keep almost everything twice.</summary>
+  private void TakeApart(Picture picture) {
+    if (picture.Puppet is not { Layers.Length: > 0, IsReady: true }) return;
+    _image.Pose.StaysApart = true;
+    Pictures.End(picture);
   }
 }
