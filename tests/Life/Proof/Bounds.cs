@@ -37,8 +37,10 @@ public static class Bounds {
     (@"^Listener .*: ScrollView.ValueChanged MovingWithObject", 1),
     (@"^Entry .*: (CityBuilderStorageVO|CityBuilderScene|BuildingFactory|TimeManagerVO)\.", 200),
 
-    // The lobby as it stands: one glint wanders from tile to tile, the tile of the running event listens, jackpots count up.
+    // The lobby as it stands: one glint wanders from tile to tile, or waits beside them while none in sight is open; the tile of the
+    // running event listens, jackpots count up.
     (@"^Object \[MainMenuScreenView\].*/Face: Group$", 1),
+    (@"^Object \[MainMenuScreenView\]/SlotGamesScroller(: Group|/Group: Band)$", 2),
     (@"^Listener : (SocialEvents.\w+ LargestPool|FastUpdate.m_OnUpdate WaterFxOld)\.", 1),
     (@"^Listener .*: CallBackManager.\w+ TextHelper.Count for .*/Face/", 1),
     (@"^Entry : (HitTest.Drawn|World.PerFrame)$", 500),
