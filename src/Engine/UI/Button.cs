@@ -13,7 +13,7 @@ public sealed class Button : Pressable {
   /// <summary>Told of the press itself, before the release.</summary>
   public readonly Signal Down = new();
 
-  /// <summary>Told of a press while the button can't be used.</summary>
+  /// <summary>Told of a press while the button can't be used. Enter and Space come here, too, if anyone listens.</summary>
   public readonly Signal Refused = new();
 
   /// <summary>Shown while the button can't be used.</summary>
@@ -61,7 +61,7 @@ public sealed class Button : Pressable {
     ShowState();
   }
 
-  protected internal override bool AnswersTo(string key) => IsMain && _interactable && key is "Enter" or "Space";
+  protected internal override bool AnswersTo(string key) => IsMain && (_interactable || Refused.Count > 0) && key is "Enter" or "Space";
 
   protected internal override void OnPress(Vector2 world) {
     if (!_interactable) {

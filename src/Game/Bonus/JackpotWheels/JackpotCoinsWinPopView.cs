@@ -19,11 +19,21 @@ public sealed class JackpotCoinsWinPopView : WheelPrizeView {
     After(EntranceSeconds, Count);
   }
 
-  protected override void OnCreate() => ClaimButton.Click.Add(CollectButtonClick);
+  protected override void OnCreate() {
+    ClaimButton.Click.Add(CollectButtonClick);
+    ClaimButton.Refused.Add(EndCount);
+  }
 
   private void Count() {
     RewardCreditsText.CountUp(Prize, CountSeconds);
     EffectHelper.Instance.RainCoinsIn(Rain);
-    After(CountSeconds, () => ClaimButton.Interactable = true);
+    After(CountSeconds, EndCount);
+  }
+
+  /// <summary>At its time, or for an impatient player: the next press collects.</summary>
+  private void EndCount() {
+    Forget(Count);
+    RewardCreditsText.SetNumber(Prize);
+    ClaimButton.Interactable = true;
   }
 }

@@ -33,7 +33,10 @@ public abstract class RewardPopupView : ScreenView {
 
   public override void NavigationBackClicked() => ClaimButtonClick();
 
-  protected override void OnCreate() => ClaimButton.Click.Add(ClaimButtonClick);
+  protected override void OnCreate() {
+    ClaimButton.Click.Add(ClaimButtonClick);
+    ClaimButton.Refused.Add(EndCount);
+  }
 
   /// <param name="title">What it is for; empty when that is plain.</param>
   protected void SetAmount(long amount, string title = "") {
@@ -54,6 +57,12 @@ public abstract class RewardPopupView : ScreenView {
       if (CoinsFall) RainBehindPanel();
     }
     Tweens.Pause(CountSeconds, Panel).OnComplete(() => ClaimButton.Interactable = true);
+  }
+
+  /// <summary>For an impatient player: the next press collects.</summary>
+  private void EndCount() {
+    RewardCreditsText.SetNumber(_creditsPurchased);
+    ClaimButton.Interactable = true;
   }
 
   private void RainBehindPanel() {
