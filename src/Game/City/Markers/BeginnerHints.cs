@@ -14,10 +14,10 @@ public abstract class BeginnerHints(BuildingNotificationManazer.Category categor
     if (hint != null) hint.PopOut(NotificationShowSpeed / 2).OnComplete(() => Markers.Remove(m_Category, uniqId));
   }
 
-  protected InGameButton? Create(string uniqId) {
+  protected InGameButton? Create(string uniqId, double delay = 0) {
     if (ProfileHelper.GetPlayerLevel() > AllDefinitions.Onboarding.ONBOARDING_COLLECT || _count++ > 0) return null;
     var hint = Markers.CreateButtonIfNotExist(m_Category, uniqId, () => RemoveReady(uniqId), BuildingNotificationManazer.Align.Above);
-    if (hint != null) hint.PopIn(NotificationShowSpeed);
+    if (hint != null) hint.PopIn(NotificationShowSpeed).Delay(delay);
     return hint;
   }
 }
@@ -29,10 +29,11 @@ public sealed class NotificationRecomendCollect() : BeginnerHints(BuildingNotifi
 
 /// <summary>Says after a collection when the next one comes.</summary>
 public sealed class NotificationReminingTime() : BeginnerHints(BuildingNotificationManazer.Category.REMINING_TIME_COLLECT_INFO) {
-  private const double Seconds = 5;
+  /// <summary>It comes when the amount that rises from the same roof has faded.</summary>
+  private const double After = 2, Seconds = 5;
 
   public void CreateReady(string uniqId, IncomeBuildingVO incomeVo) {
-    var hint = Create(uniqId);
-    if (hint != null) hint.Get<ReminingTimeInfoBuildingNotification>()!.Init(incomeVo, Seconds, () => RemoveReady(uniqId));
+    var hint = Create(uniqId, After);
+    if (hint != null) hint.Get<ReminingTimeInfoBuildingNotification>()!.Init(incomeVo, After + Seconds, () => RemoveReady(uniqId));
   }
 }
