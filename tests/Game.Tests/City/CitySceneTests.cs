@@ -60,7 +60,9 @@ public sealed class CitySceneTests : CityTest {
     var edge = new Vector2(639, Roof(Bank).Y + 120);
     Point(InputKind.Move, edge, 6);
     Assert.Equal(CityBuilderScene.DeployState.REJECT_RIGHT, Scene.CanDeploy(View(Bank)));
+    Screens.NavigationBackClicked();   // unselects it in the middle of the drag
     Point(InputKind.Release, edge, .1);
+    Assert.False(View(Bank).Glow.Enabled);
     Assert.Equal((1, Scene._Layers[1].RightX - View(Bank).Width() / 2), (Record(Bank).LayerIndex, Record(Bank).LocalPositionX));
   }
 

@@ -111,6 +111,7 @@ public sealed partial class CityBuilderScene {
     Tweens.Kill(_BuildingDragShawdow);
     _BuildingDragShawdow.FadeTo(0, ShadowSeconds).OnComplete(() => _BuildingDragShawdow.Active = false);
     AlignBuildingOnStopMoving(m_Moving);
+    m_Moving.SetSelected(m_Moving == m_CurrentSelected);   // the back key unselects in the middle of a drag
     _BuildingPositionEngine.MakeWay();
     _BuildingPositionEngine.StopSmartMove();
     // Neighbours that are still gliding count as having arrived.
