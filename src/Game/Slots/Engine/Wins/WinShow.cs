@@ -44,6 +44,9 @@ public sealed class WinShow(MasterEngine engine) {
     engine.RefreshTimeScale(isFastMode: false);
   }
 
+  /// <summary>The reels turn, and take what was on show with them. Not every spin brings lines of its own.</summary>
+  internal void Forget() => Lines = [];
+
   /// <param name="shown">What the win field shows already.</param>
   internal Wait Start(long shown, List<WinLineVo> wins, bool together) {
     if (IsRunning) Stop();
