@@ -14,7 +14,7 @@ public sealed record RunOptions {
     """;
 
   public string DataFolder { get; init; } = Path.Combine(
-    Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "MorvaneSlots");
+    Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "MorvaneSlots");
   public string? Play { get; init; }
   public bool HasWindow { get; init; } = true;
   public Vector2? Size { get; init; }
