@@ -46,6 +46,19 @@ public sealed class StorageTests : IDisposable {
     Assert.InRange(new DirectoryInfo(_data.Path).GetFiles("preferences.db*").Sum(file => file.Length), 20_000, 500_000);
   }
 
+  [Fact]
+  public void A_full_disk_still_has_the_room_that_was_reserved() {
+    SimpleLocalStorage.Open();
+    DiskWriter.Flush();
+    string reserve = Path.Combine(_data.Path, "reserve");
+    Assert.InRange(new FileInfo(reserve).Length, 200_000, 500_000);
+    DiskWriter.Post("record", () => {
+      if (File.Exists(reserve)) throw new IOException("No space left on device");
+    });
+    DiskWriter.Flush();
+    Assert.False(DiskWriter.IsFailing);
+  }
+
   [Theory]
   [InlineData(250, true, """{"c":1000,"v":250}""")]
   [InlineData(-5, false, """{"c":1000,"v":0}""")]

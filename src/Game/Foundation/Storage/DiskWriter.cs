@@ -72,6 +72,10 @@ public static class DiskWriter {
       write();
       _failed = _failed.Remove(file);
     } catch (Exception error) {
+      if (DiskReserve.GiveUp()) {
+        Run(file, write);
+        return;
+      }
       if (!_failed.ContainsKey(file)) MainThread.Post(() => Faults.Report(error, "writing to disk"));
       _failed = _failed.SetItem(file, write);
     }

@@ -12,7 +12,9 @@ public static class SimpleLocalStorage {
   /// <exception cref="StartException">Nothing could be kept.</exception>
   public static PreferencesStore Open() {
     DiskWriter.Flush();
-    return _store = new(Path.Combine(Application.DataFolder, "preferences.db"));
+    _store = new(Path.Combine(Application.DataFolder, "preferences.db"));
+    DiskReserve.Keep();
+    return _store;
   }
 
   /// <summary>Stores a record and returns its text. It is written in the background, in its order.</summary>

@@ -7,7 +7,7 @@ internal sealed class TextDatabase(string path) {
   private const int Corrupt = 11, NotADatabase = 26, LongestLock = 2;
 
   /// <summary>Of 4 KB each. By itself the log grows to megabytes, and on a disk with less room than that nothing could be saved any more.</summary>
-  private const int MostPagesInLog = 50;
+  private const int MostPagesInLog = 20;
 
   /// <summary>Null for a text that is to go. Belongs to the writer's thread, and keeps what a failed write left.</summary>
   private readonly Dictionary<string, string?> _unwritten = [];
@@ -26,6 +26,7 @@ internal sealed class TextDatabase(string path) {
         return ReadAll();
       }
     } catch (Exception error) when (error is SqliteException or IOException or UnauthorizedAccessException) {
+      if (DiskReserve.GiveUp()) return Open();
       throw new StartException($"The game can't open {path}, where it keeps your coins ({error.Message.TrimEnd('.')}).");
     }
   }
