@@ -187,6 +187,19 @@ public sealed class CityTradeTests : CityTest {
     if (way == "spark") Assert.True(TimeManager.Instance.IsExpired(LuckyWheelButtonScript.LUCKY_SPIN_TIMER_ID));
   }
 
+  [Fact]
+  public void The_status_bar_grows_also_when_the_back_key_closes_an_upgrade() {
+    Open();
+    Buy("BuildingWildWest");
+    Game.Run(8);
+    UpgradeBuildingPopUpView.Open(Bank);
+    Logic.TryToUpgradeBuilding(Bank);
+    Game.Run(1);
+    Screens.NavigationBackClicked();
+    Game.Run(4);
+    Assert.Equal((2, ProfileHelper.GetCityStatus()._Progress), (StatusBar.m_LastCityStatus, StatusBar.Arrow.FillAmount));
+  }
+
   [Theory, InlineData(15, typeof(CityShopPopUpView)), InlineData(1, typeof(UpgradeBuildingPopUpView))]
   public void The_prompt_for_hoarders_leads_on_and_lets_go_whatever_closes_the_next_popup(int level, Type next) {
     Open(level);

@@ -128,9 +128,9 @@ public sealed class CityStatusProgress : Component {
   protected override void OnEnable() {
     if (disableRedrawStatusOnEnable) return;
     RedrawStatus(ProfileHelper.GetCityStatus() with { _Status = m_LastCityStatus });
-    // A new status has its show also when the popup in which it was earned was left by the back key.
+    // Gems that were spent fly also when the popup in which they were was left by the back key.
     if (IsOfTheCity) Tweens.Pause(CatchUpSeconds, Object).OnComplete(() => {
-      if (IsBehind && !_isShowing && IsActiveAndEnabled) AnimateBuildingCollect();
+      if ((IsBehind || m_Building != null) && !_isShowing && IsActiveAndEnabled) AnimateBuildingCollect();
     });
   }
 
