@@ -60,6 +60,9 @@ public sealed partial class CityBuilderGameLogic : Component {
       if (building.StorePlace()) Profile.Save(byPlayer: true);
   }
 
+  /// <summary>Points out anew what the player can pay.</summary>
+  public void RefreshRecomendations() => Markers.GetManazer<NotificationRecomendUpgrade>()!.RefreshRecomendUpgrade();
+
   /// <summary>Lets an amount rise from a point of the world and fade.</summary>
   public void AnimateCurrencyInfo(long amount, int currencyId, Vector3 position) {
     var text = Layouts.Create(BuildingFactory.PrefabBuildingCurrencyText);
@@ -130,6 +133,4 @@ public sealed partial class CityBuilderGameLogic : Component {
       text.Destroy();
     });
   }
-
-  private static void RefreshRecomendations() => Markers.GetManazer<NotificationRecomendUpgrade>()!.RefreshRecomendUpgrade();
 }

@@ -166,6 +166,19 @@ public sealed class CityTradeTests : CityTest {
     Assert.Equal(arrows, Markers(Category.RECOMEND_UPGRADE).Count);
   }
 
+  [Fact]
+  public void Gems_earned_elsewhere_bring_arrows_at_the_next_visit() {
+    Open(gems: 10_000);
+    Logic.TryToUpgradeBuilding(Bank);
+    Game.Run(8);
+    Assert.Empty(Markers(Category.RECOMEND_UPGRADE));
+    Screens.ShowScreen<MainMenuScreenView>();
+    Game.Run(1);
+    Profile.ExtraCurrency1 = 100_000;
+    Enter(Game);
+    Assert.Equal(4, Markers(Category.RECOMEND_UPGRADE).Count);
+  }
+
   [Theory, InlineData("spark"), InlineData("no building"), InlineData("back key")]
   public void A_new_status_has_one_show_and_blocks_no_longer(string way) {
     Open();

@@ -45,6 +45,7 @@ public sealed class CityBuilderScreenView : ScreenView {
   public override void Init() {
     base.Init();
     if (!m_inicialized) ShowFriendsView(show: false, null);
+    else CityBuilderGameLogic.RefreshRecomendations();   // he may have earned gems
     ShopButton.SetNotifications(BuildingFactory.GetStorage().NewPointerShiftDefinition.Count);
     FreeGemsButtonWidget.SetAmount(FreeGems);
   }
@@ -94,6 +95,7 @@ public sealed class CityBuilderScreenView : ScreenView {
   public void OnAdReward() {
     int amount = FreeGems;
     ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, amount);
+    CityBuilderGameLogic.RefreshRecomendations();
     TimeManager.Instance.CreateTimer(FREE_GEMS_TIMER_ID, ServerModel.Instance.CurrentServerConfig.AdGemsCityTimer);
     ScreenHolder.Instance.ShowScreen<PurchaseExtraCurrencyRewardPopupView>(view => view.SetParams(amount));
   }
