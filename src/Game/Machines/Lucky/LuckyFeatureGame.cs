@@ -26,7 +26,10 @@ public sealed class LuckyFeatureGame : AnnouncedFeatureGame {
     var newPots = EnableStaticItemsIfPossible();
     engine.ListaBot.RiskButton.SetActiveRiskButton(false);
     foreach (var pot in newPots) pot.Animate(customMultiplier: 0, delay: 0);
-    if (newPots.Count > 0) Sounds.SymbolStays.Play();
+    if (newPots.Count > 0) {
+      Sounds.SymbolStays.Play();
+      engine.WinShow.Lines = [new() { _symbolType = BonusSymbolType }];   // they stand on none, but the unicorn is to rejoice
+    }
     yield return Wait.Seconds(SpecialSymbolDisplayDuration);
     foreach (var pot in newPots) pot.ResetAnimation();
   }

@@ -133,7 +133,7 @@ public sealed partial class MasterEngine {
     (IsSpinUnderWay, Rules.Bet, Rules.IsFeatureSpin) = (true, stake, IsFeatureSpin);
     if (type != SpinType.FeaturedSpin) IsRewardSpin = type == SpinType.FreeSpinStart;
     SetInteractableAllButtonsExceptSpin(false);
-    WinShow.Forget();
+    WinShow.Lines = [];
     OnSpinStart.Dispatch(type);
   }
 

@@ -17,8 +17,8 @@ public sealed class WinShow(MasterEngine engine) {
 
   public bool IsRunning { get; private set; }
 
-  /// <summary>The wins that are on show, or were last.</summary>
-  public List<WinLineVo> Lines { get; private set; } = [];
+  /// <summary>The wins of this spin that are on show, or were last.</summary>
+  public List<WinLineVo> Lines { get; internal set; } = [];
 
   /// <summary>The first press hurries the lines, the second ends them; false when there are none.</summary>
   public bool Hurry() {
@@ -43,9 +43,6 @@ public sealed class WinShow(MasterEngine engine) {
     engine.WinLinesAnimator.StopAndClear();
     engine.RefreshTimeScale(isFastMode: false);
   }
-
-  /// <summary>The reels turn, and take what was on show with them. Not every spin brings lines of its own.</summary>
-  internal void Forget() => Lines = [];
 
   /// <param name="shown">What the win field shows already.</param>
   internal Wait Start(long shown, List<WinLineVo> wins, bool together) {
