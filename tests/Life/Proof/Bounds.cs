@@ -12,6 +12,7 @@ public static class Bounds {
     // Made when first needed, and kept.
     (@"^Object .*/ScreenHolder: \[\w+\]$", 1),
     (@"^Object .*/TutorialController: \[?RectView", 20),
+    (@"^Object .*/CityBuilderGameLogic: InfoBox\w+$", 1),
     (@"^Object \[CityShopPopUpView\].*/_ScrollContainer: (Building|Decor)\w+$", 2),
     (@"^Listener .*: CityStatusProgress.LEVEL_UP_\w+ CityStatusGraphics", 1),
     (@"^Listener : BuildingDefinitionManazer.SIGNAL_TIME_INFLUENCE Signal.Dispatch$", 1),
