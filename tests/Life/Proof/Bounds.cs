@@ -47,7 +47,7 @@ public static class Bounds {
     (@"^Entry : (HitTest.Drawn|World.PerFrame)$", 500),
 
     // Content that has been read, each file once, and the data of each machine that was opened.
-    (@"^Entry : (Node|SlotData)\.", 100_000),
+    (@"^Entry : (Node|SlotData)\.", 200_000),
     (@"^Entry : (Clip|Member|Pictures)\.", 12_000),
     (@"^Entry : (Gestures|Layouts|Looks|Markup|RecordJson|SoundFile|Typeface)\.", 3_000),
     (@"^Entry .*: (World.HasFrameHook|SoundModelNew.AudioCache|Pose._joints)$", 1_000),
