@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Morvane.Game.Services.Notifications;
 
-/// <summary>Short news that slide in at the window's edge, one after another, above whatever is open. A press sends one away.</summary>
+/// <summary>Short news that slide in over the top bar, one after another, above whatever is open. A press sends one away.</summary>
 public sealed class Notices : Component {
   private const double ShownSeconds = 5;
-  private const float Outside = -420, IconSize = 64, UsualLetters = 13.5f, SmallestLetters = 9;
+  private const float Outside = 60, BelowBar = -70, IconSize = 34;
 
   private readonly Queue<(string Title, string Text, Picture? Icon)> _waiting = [];
   private double _shownUntil;
@@ -16,6 +16,9 @@ public sealed class Notices : Component {
   /// <summary>Rings for news that bring no picture of their own.</summary>
   public SceneObject Bell;
   public Image Icon;
+
+  /// <summary>The bar at the top has amounts in its middle, too: news hang below it.</summary>
+  public bool IsBarFull;
 
   public static Notices Instance { get; private set; }
 
@@ -30,8 +33,7 @@ public sealed class Notices : Component {
   }
 
   private void Write(string title, string text, Picture? icon) {
-    (NoticeTitle.Text, NoticeText.Text, NoticeText.FontSize) = (title, text, UsualLetters);
-    while (NoticeText.TextSize.Y > NoticeText.Object.Size.Y && NoticeText.FontSize > SmallestLetters) NoticeText.FontSize -= .5f;
+    (NoticeTitle.Text, NoticeText.Text) = (title, text);
     (Bell.Active, Icon.Object.Active) = (icon is null, icon is not null);
     if (icon is not null) (Icon.Picture, Icon.Object.Size) = (icon, icon.Size * IconSize / Math.Max(icon.Size.X, icon.Size.Y));
   }
@@ -43,10 +45,10 @@ public sealed class Notices : Component {
       Write(news.Title, news.Text, news.Icon);
       SoundModelNew.Instance.Play("notice");
       _shownUntil = Clock.UnscaledNow + ShownSeconds;
-      card.At = new(Outside, 0);
-      yield return card.MoveTo(new(0, 0), .45).Ease(Eases.OutBack);
+      card.At = new(0, Outside);
+      yield return card.MoveTo(new(0, IsBarFull ? BelowBar : 0), .45).Ease(Eases.OutBack);
       yield return Wait.Until(() => Clock.UnscaledNow >= _shownUntil);
-      yield return card.MoveTo(new(Outside, 0), .25).Ease(Eases.InQuad);
+      yield return card.MoveTo(new(0, Outside), .25).Ease(Eases.InQuad);
     }
     card.Active = false;
   }
