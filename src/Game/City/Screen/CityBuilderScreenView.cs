@@ -59,6 +59,7 @@ public sealed class CityBuilderScreenView : ScreenView {
   /// <summary>Nothing stays on trial, and nobody else's city stays bound, while the player is away.</summary>
   public override void FadeOut() {
     base.FadeOut();
+    BackButtonInfo.Hide();   // the back key leads away without a press
     CityBuilderGameLogic.DropPreview();
     if (m_friedsView) ShowFriendsView(show: false, null);
   }
