@@ -121,6 +121,17 @@ public sealed class TournamentTests : IDisposable {
     Assert.Single(SocialHelper.HistoryOf(League.Type)!.LastPositionsHistory);
   }
 
+  [Theory, InlineData(.2), InlineData(8)]
+  public void A_win_over_which_the_game_is_closed_brings_its_points_too(double seconds) {
+    _game.Join();
+    long win = 2 * Machine.Bet;
+    _game.Next(2);
+    _game.Run(seconds);
+    Assert.Equal(0, Junior.GetPlayer().Value);
+    Restart(hours: 0);
+    Assert.Equal(win, Junior.GetPlayer().Value);
+  }
+
   [Fact]
   public void After_the_horn_the_spin_that_runs_still_counts_and_no_other_begins() {
     _game.Join().Lead();

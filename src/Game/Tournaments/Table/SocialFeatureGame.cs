@@ -1,3 +1,4 @@
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
 
@@ -27,6 +28,7 @@ public sealed partial class SocialFeatureGame : FeatureGame {
     engine.OnSpinStart.Add(OnSpinStart);
     engine.OnWin.Add(OnWin);
     engine.OnSpinEnd.Add(OnSpinEnd);
+    Application.Quitting += OnQuit;
     SocialEvents.ON_TICK.Add(OnTournamentTick);
     SocialEvents.ON_TOURNAMENT_UPDATE.Add(OnTournamentUpdate);
   }
@@ -40,6 +42,7 @@ public sealed partial class SocialFeatureGame : FeatureGame {
     engine.OnSpinStart.Remove(OnSpinStart);
     engine.OnWin.Remove(OnWin);
     engine.OnSpinEnd.Remove(OnSpinEnd);
+    Application.Quitting -= OnQuit;
     SocialEvents.ON_TICK.Remove(OnTournamentTick);
     SocialEvents.ON_TOURNAMENT_UPDATE.Remove(OnTournamentUpdate);
     CloseTable();
@@ -64,4 +67,11 @@ public sealed partial class SocialFeatureGame : FeatureGame {
   }
 
   private void OnSpinEnd() => Manager.Save(CurrentTournament);
+
+  /// <summary>The coins of a spin that is cut off come at the next start; its points count now.</summary>
+  private void OnQuit() {
+    if (!engine.IsSpinUnderWay || _isHolding) return;
+    Manager.OnWin(engine.CurrentWin + engine.WinToCome);
+    Manager.Save(CurrentTournament);
+  }
 }
