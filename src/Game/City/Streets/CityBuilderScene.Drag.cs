@@ -86,7 +86,9 @@ public sealed partial class CityBuilderScene {
     m_ViewMode == ViewModeType.NORMAL || m_ViewMode == ViewModeType.PREVIEW_BUILDING && building == m_CurrentSelected;
 
   private void FollowPointer(Building building) {
-    var foot = (_CameraZoom._IsZoomingInProgress && Touches.Points is [var finger, ..] ? finger : Pointer.Position) + m_MovingOffset;
+    var pointer = _CameraZoom._IsZoomingInProgress && Touches.Points is [var finger, ..] ? finger : Pointer.Position;
+    // One that leaves the window takes the view along, but not the building out of sight.
+    var foot = Vector2.Clamp(pointer, -World.ScreenSize / 2, World.ScreenSize / 2) + m_MovingOffset;
     var street = GetNearestLayer(foot);
     if (building.Object.Parent != street.Object) {
       building._LayerIndex = _Layers.IndexOf(street);
