@@ -121,13 +121,13 @@ public sealed partial class CityBuilderGameLogic {
     m_BuildingOperations.RemoveBuilding(building);
     Markers.RemoveBuilding(uniqId);
 
-    long value = sellType == SellType.SELL_PRICE ? CityHelper.GetSellValue(uniqId) : row.NewPrice;
+    long value = CityHelper.GetSellValue(uniqId);
     BuildingFactory.RemoveVO<BuildingVO>(uniqId);
     if (sellType == SellType.SELL_PRICE) {
       ProfileHelper.AddCurrencyById(CurrencyID.EXTRA_CURRENCY_1, value);
       AnalyticsWrapper.TrackBuildingOperation("sell", record, row, reward: 0, value);
+      AnimateCurrencyInfo(value, CurrencyID.EXTRA_CURRENCY_1, new(place, 0));
     }
-    AnimateCurrencyInfo(value, CurrencyID.EXTRA_CURRENCY_1, new(place, 0));
     Profile.Save();
     UpdateView();
     SIGNAL_TIME_INFLUENCE.Dispatch();
