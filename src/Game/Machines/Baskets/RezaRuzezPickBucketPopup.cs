@@ -14,7 +14,7 @@ public sealed class RezaRuzezPickBucketPopup : SlotPopup {
   private const string PickSound = "basket_open", WinnerSound = "9f1faff9-3e77-4e28-a34c-52f37387611c";
   private const long BetWithoutMachine = 10;
   private const double FadeSeconds = .4, RevealAfter = .85, NextBasket = .04, WindowAfter = 1.3;
-  private const double WindowSeconds = .5, CountSeconds = 1, TestDelay = 2;
+  private const double WindowSeconds = .5, TestDelay = 2;
   private const float Missed = .55f;
 
   public List<Button> BasketList = [];
@@ -130,11 +130,10 @@ public sealed class RezaRuzezPickBucketPopup : SlotPopup {
     Tweens.Sequence()
       .Append(PanelEnd.ScaleTo(1, WindowSeconds).Ease(Eases.OutBack))
       .InsertCallback(WindowSeconds, () => SetFinalWinCredit(winCredit))
-      .InsertCallback(WindowSeconds + CountSeconds, () => _winClaimButton.Interactable = true)
       .Named(MasterEngine.TweensId);
   }
 
-  private void SetFinalWinCredit(long winCredit) => WinCreditText.CountUp(winCredit, CountSeconds);
+  private void SetFinalWinCredit(long winCredit) => FinalCount.Start(WinCreditText, winCredit, _winClaimButton);
 
   private void ShowFinalWinWindowComplete() {
     if (!_winClaimButton.Interactable) return;

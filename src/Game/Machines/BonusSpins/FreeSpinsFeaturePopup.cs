@@ -7,7 +7,7 @@ namespace Morvane.Game.Machines.BonusSpins;
 
 /// <summary>Announces free spins on one panel and counts up their win on the other. A button wakes only when there was time to read.</summary>
 public abstract class FreeSpinsFeaturePopup : SlotPopup {
-  private const double CountSeconds = 1, LookSeconds = .2, ReadSeconds = 2;
+  private const double CountSeconds = 1, LookSeconds = 1.2, ReadSeconds = 2;
 
   public SceneObject PanelStart, PanelEnd;
   public TextHelper WinCreditText;
@@ -44,9 +44,8 @@ public abstract class FreeSpinsFeaturePopup : SlotPopup {
   }
 
   protected override IEnumerator OnShow() {
-    if (isFinalWindow && !IsSumKnown) SetFinalWinCredit(winCredit);
-    Tweens.Pause(isFinalWindow ? CountSeconds + LookSeconds : ReadSeconds).Named(MasterEngine.TweensId)
-      .OnComplete(isFinalWindow ? ShowFinalWinWindowComplete : ShowPanelStartComplete);
+    if (isFinalWindow) SetFinalWinCredit(winCredit);
+    else Tweens.Pause(ReadSeconds).Named(MasterEngine.TweensId).OnComplete(ShowPanelStartComplete);
     yield return null;
   }
 
@@ -58,11 +57,10 @@ public abstract class FreeSpinsFeaturePopup : SlotPopup {
     SoundModelNew.Instance.Play(isFinalWindow ? AudioConstants.Free_end : AudioConstants.Free_start);
   }
 
-  private void SetFinalWinCredit(long winCredit) => WinCreditText.CountUp(winCredit, CountSeconds);
+  private void SetFinalWinCredit(long winCredit) =>
+    FinalCount.Start(WinCreditText, winCredit, ButtonCollectWin, LookSeconds, IsSumKnown ? 0 : CountSeconds);
 
   private void ShowPanelStartComplete() => ButtonCollectSpin.Interactable = true;
-
-  private void ShowFinalWinWindowComplete() => ButtonCollectWin.Interactable = true;
 
   private void ButtonCollectSpinCliked() {
     ButtonClick.Report(this);

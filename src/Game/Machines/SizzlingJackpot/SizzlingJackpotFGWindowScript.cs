@@ -1,11 +1,12 @@
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Engine.Modules;
 
 namespace Morvane.Game.Machines.SizzlingJackpot;
 
 /// <summary>Tells what all free spins have won. The machine pays it when this has closed.</summary>
 public sealed class SizzlingJackpotFGWindowScript : Component {
-  private const double OpensAt = .1, OpenSeconds = .5, CountSeconds = 1, CloseSeconds = .4;
+  private const double OpensAt = .1, OpenSeconds = .5, CloseSeconds = .4;
 
   public Image BgImage;
   public SceneObject PanelEnd;
@@ -23,13 +24,12 @@ public sealed class SizzlingJackpotFGWindowScript : Component {
     Tweens.Sequence()
       .Insert(OpensAt, PanelEnd.ScaleTo(1, OpenSeconds).Ease(Eases.OutBack))
       .InsertCallback(OpensAt + OpenSeconds, () => SetFinalWinCredit(winCredit))
-      .InsertCallback(OpensAt + OpenSeconds + CountSeconds, () => CollectButton.Interactable = true)
       .Named(MasterEngine.TweensId);
   }
 
   protected override void OnCreate() => CollectButton.Click.Add(CollectButtonClick);
 
-  private void SetFinalWinCredit(long winCredit) => WinCreditText.CountUp(winCredit, CountSeconds);
+  private void SetFinalWinCredit(long winCredit) => FinalCount.Start(WinCreditText, winCredit, CollectButton);
 
   private void CollectButtonClick() {
     ButtonClick.Report(this);

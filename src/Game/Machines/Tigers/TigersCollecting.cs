@@ -8,7 +8,7 @@ namespace Morvane.Game.Machines.Tigers;
 
 /// <summary>Shows the jackpot grow and the eyes open, and pays it in a window of its own.</summary>
 public sealed class TigersCollecting : Collecting {
-  private const double PauseSeconds = 1, OpenSeconds = .5, CountSeconds = 1, AdmireSeconds = 3;
+  private const double PauseSeconds = 1, OpenSeconds = .5, AdmireSeconds = 3;
 
   /// <summary>What the player has seen of his record so far, which is ahead of the reels.</summary>
   private readonly TigersCollectingVo tigersData = new();
@@ -68,9 +68,7 @@ public sealed class TigersCollecting : Collecting {
     TigerEyeJackpotWindow.Active = true;
     TigerEyeJackpotWindow.ScaleFrom(0, OpenSeconds).Ease(Eases.OutBack).Named(MasterEngine.TweensId);
     yield return Wait.Seconds(PauseSeconds);
-    TigerEyeJackpotWindowText.SetNumberWithAnimation(jackpot, CountSeconds);
-    yield return Wait.Seconds(AdmireSeconds);
-    ButtonCollectJackpot.Interactable = true;
+    FinalCount.Start(TigerEyeJackpotWindowText, jackpot, ButtonCollectJackpot, AdmireSeconds);
     yield return Wait.While(() => TigerEyeJackpotWindow.Active);
   }
 

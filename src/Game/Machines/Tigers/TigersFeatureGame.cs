@@ -30,7 +30,7 @@ public sealed class TigersFeatureGame : FeatureGame {
     ShowSpins();
   }
 
-  /// <param name="autoCollect">The win is collected without the player, and his autoplay goes on.</param>
+  /// <param name="autoCollect">The player's autoplay collects the win and goes on.</param>
   public void ShowBonusEndWindowComplete(bool autoCollect) {
     FeatureSpinsScript.Object.Active = false;
     EndFeatureSpins();

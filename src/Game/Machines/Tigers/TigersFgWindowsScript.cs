@@ -1,11 +1,12 @@
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Engine.Modules;
 using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Game.Machines.Tigers;
 
 /// <summary>The choice of a bonus game, and the sum that it has won; each before a blurred picture of the machine.</summary>
 public sealed class TigersFgWindowsScript : Component {
-  private const double OpenSeconds = .5, ChoiceAfter = .6, CountSeconds = 1, CollectAfter = 3, TesterSeconds = 2;
+  private const double OpenSeconds = .5, ChoiceAfter = .6, CollectAfter = 3, TesterSeconds = 2;
 
   public Image BgImage;
   public SceneObject FeatureGameStartWindow, FeatureGameEndWindow;
@@ -17,6 +18,7 @@ public sealed class TigersFgWindowsScript : Component {
 
   private MasterEngine engine;
   private TigersFeatureGame featureGame;
+  private bool isAutoSpin;
 
   public bool IsOpened { get; private set; }
 
@@ -37,16 +39,18 @@ public sealed class TigersFgWindowsScript : Component {
   }
 
   public void ShowBonusEndWindow(bool isAutoSpin) {
+    this.isAutoSpin = isAutoSpin;
     ButtonCollectWin.Interactable = false;
     FeatureGameEndWindowText.SetNumber(0);
     Open(FeatureGameEndWindow)
-      .InsertCallback(OpenSeconds, () => FeatureGameEndWindowText.SetNumberWithAnimation(engine.CurrentWin, CountSeconds))
-      .InsertCallback(CollectAfter, () => ShowBonusEndWindowComplete(isAutoSpin));
+      .InsertCallback(OpenSeconds, () =>
+        FinalCount.Start(FeatureGameEndWindowText, engine.CurrentWin, ButtonCollectWin, CollectAfter - OpenSeconds));
+    if (isAutoSpin) Tweens.Pause(CollectAfter, this).Named(MasterEngine.TweensId).OnComplete(() => OnCollectWinClicked(byPlayer: false));
   }
 
   protected override void OnCreate() {
     FeatureGameEndWindowText.SetPrefix("$");
-    ButtonCollectWin.Click.Add(() => OnCollectWinClicked(autoCollect: false));
+    ButtonCollectWin.Click.Add(() => OnCollectWinClicked(byPlayer: true));
   }
 
   private Sequence Open(SceneObject window) {
@@ -80,16 +84,11 @@ public sealed class TigersFgWindowsScript : Component {
     foreach (var choice in GameStartButtonSettings) choice.ClaimButton.Interactable = interactable;
   }
 
-  private void ShowBonusEndWindowComplete(bool autoCollect) {
-    ButtonCollectWin.Interactable = true;
-    if (autoCollect) OnCollectWinClicked(autoCollect);
-  }
-
-  private void OnCollectWinClicked(bool autoCollect) {
+  private void OnCollectWinClicked(bool byPlayer) {
     if (!FeatureGameEndWindow.Active) return;
-    if (!autoCollect) ButtonClick.Report(this);
+    if (byPlayer) ButtonClick.Report(this);
     WindowsHide();
-    featureGame.ShowBonusEndWindowComplete(autoCollect);
+    featureGame.ShowBonusEndWindowComplete(isAutoSpin);
   }
 
   private void RenderBackground() {
