@@ -160,6 +160,14 @@ public sealed class DevilTests : IDisposable {
   }
 
   [Fact]
+  public void His_terms_never_cover_his_end() {
+    using var game = new StartedGame(_data.Path).ToMenu();
+    (Record.HPCurrent, Record.PlayerTotalWins, Record.Jackpot) = (0, 9, 5000);
+    game.ToMachine(SlotsFactory.SlotDefDevil).Run(20);
+    Assert.True(ScreenHolder.Instance._currentScreenItem!.IsScreen<MainMenuScreenView>() && ScreenHolder.Instance.IsFree);
+  }
+
+  [Fact]
   public void The_last_life_ends_autoplay_and_leaving_in_the_payout_loses_nothing() {
     using var game = Open(new(_data.Path));
     AutomaticTest.Collect();

@@ -1,3 +1,5 @@
+using Morvane.Engine.Input;
+
 namespace Morvane.Game.Foundation.Screens;
 
 // What keeps popups from getting in each other's way. See docs/popups.md.
@@ -7,12 +9,12 @@ public sealed partial class ScreenHolder {
   /// <summary>Nothing comes by itself while this is set, as until the start is over.</summary>
   public bool IsHeld;
 
-  /// <summary>No popup is open, nothing is loading, and the screen isn't in the middle of something.</summary>
+  /// <summary>No popup is open, nothing is loading, the player may press, and the screen isn't in the middle of something.</summary>
   public bool IsFree {
     get {
       ScreenView? screen = _currentScreenItem?.Screen;
       bool isLoading = PreloaderContailer != null && PreloaderContailer.Active;
-      return !IsHeld && !isLoading && _openedPopups.Count == 0 && screen != null && screen.IsAtRest && !IsCovered;
+      return !IsHeld && !isLoading && !Pointer.IsBlocked && _openedPopups.Count == 0 && screen != null && screen.IsAtRest && !IsCovered;
     }
   }
 

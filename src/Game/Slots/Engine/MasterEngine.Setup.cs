@@ -48,7 +48,7 @@ public sealed partial class MasterEngine {
     // The player sees the machine before its welcome covers it.
     yield return Wait.While(() => ScreenHolder.Instance.IsLoading);
     yield return Wait.Seconds(WelcomeSeconds);
-    yield return Wait.While(() => ScreenHolder.Instance._openedPopups.Count > 0);
+    yield return Wait.Until(() => ScreenHolder.Instance.IsFree);
     if (ComponentTypes.Find(welcomePopupPrefab) is { } popup) ScreenHolder.Instance.ShowScreen(popup);
     else Report($"there is no popup '{welcomePopupPrefab}'");
   }
