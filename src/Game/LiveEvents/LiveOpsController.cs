@@ -1,7 +1,6 @@
 using System.Collections;
 using Morvane.Game.App.Device;
 using Morvane.Game.Data.Machines;
-using Morvane.Game.Foundation.Screens.Canvas;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Notifications;
 using Morvane.Game.Slots.Engine;
@@ -147,7 +146,7 @@ public sealed partial class LiveOpsController : Component {
     do {
       engine.StopAutoSpin();
       yield return null;
-    } while (engine != null && (engine.IsBusy() || !ScreenHolder.Instance.IsFree || CanvasScalerCustom.Instance.IsDisableMouseEvents));
+    } while (engine != null && (engine.IsBusy() || !ScreenHolder.Instance.IsFree));
     ClearEnded();
     if (LevelScreenView.IsOpen(slotID)) ScreenHolder.Instance.ShowScreen(endPopup);
   }

@@ -46,8 +46,11 @@ public sealed class Notices : Component {
       SoundModelNew.Instance.Play("notice");
       _shownUntil = Clock.UnscaledNow + ShownSeconds;
       card.At = new(0, Outside);
-      yield return card.MoveTo(new(0, IsBarFull ? BelowBar : 0), .45).Ease(Eases.OutBack);
-      yield return Wait.Until(() => Clock.UnscaledNow >= _shownUntil);
+      do {
+        bool hangs = IsBarFull;
+        yield return card.MoveTo(new(0, hangs ? BelowBar : 0), .45).Ease(Eases.OutBack);
+        yield return Wait.Until(() => Clock.UnscaledNow >= _shownUntil || IsBarFull != hangs);
+      } while (Clock.UnscaledNow < _shownUntil);
       yield return card.MoveTo(new(0, Outside), .25).Ease(Eases.InQuad);
     }
     card.Active = false;
