@@ -24,9 +24,12 @@ public sealed class LevelNews {
     ScreenHolder.Instance._currentScreenItem is { } screen && screen.IsScreen<LevelScreenView>()
       ? LevelScreenView.Instance._CurrentSlotsDefinition : null;
 
-  /// <summary>All machines that weren't told of yet. None while the player sits at one that isn't announced itself, as at an event.</summary>
+  /// <summary>
+  /// All machines that the player hasn't heard of or found himself. None while he sits at one that isn't announced itself, as at an event.
+  /// </summary>
   private static List<SlotsDefinition> Machines => Profile.FirstUntoldLevel == 0 || Profile.FirstUntoldLevel > Profile.PlayerLevel ? []
-    : SlotsFactory.GetUnlockSlotByLevelAndSlot(Machine?._SlotId ?? SlotsFactory.SlotDefMultiplay, Profile.FirstUntoldLevel, Profile.PlayerLevel);
+    : SlotsFactory.GetUnlockSlotByLevelAndSlot(Machine?._SlotId ?? SlotsFactory.SlotDefMultiplay, Profile.FirstUntoldLevel, Profile.PlayerLevel)
+      .FindAll(machine => ProfileHelper.GetSlotsStats(machine._SlotId).Spins == 0);
 
   /// <summary>Whether machines have opened while the player couldn't hear of it.</summary>
   public static bool IsWaiting => Machines.Count > 0;

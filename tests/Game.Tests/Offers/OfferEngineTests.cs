@@ -253,7 +253,9 @@ public sealed class OfferEngineTests : IDisposable {
   }
 
   [Fact]
-  public void Machines_that_open_at_an_event_are_announced_back_in_the_lobby_each_once() {
+  public void Machines_that_open_at_an_event_are_announced_back_in_the_lobby_each_once_unless_played_before() {
+    SlotsDefinition[] machines = [.. SlotsFactory.GetDefinitions().Where(machine => machine is { _CanPromo: true, _LevelNeed: >= 36 and <= 42 })];
+    ProfileHelper.ReportSpin(machines[0]._SlotId);
     _game.ToMachine(SlotsFactory.SlotDefDevil);
     StartedGame.Profile.PlayerLevel = 42;
     StartedGame.Profile.TutorialFirstSpin = true;
@@ -264,8 +266,7 @@ public sealed class OfferEngineTests : IDisposable {
     _game.RunUntil(() => StartedGame.Popup is LevelUpUnlockSlotView, 20);
     var icons = ((LevelUpUnlockSlotView)StartedGame.Popup!)._AlignFormater.Object;
     _game.Run(1);
-    Assert.Equal(SlotsFactory.GetDefinitions().Count(machine => machine is { _CanPromo: true, _LevelNeed: >= 36 and <= 42 }),
-      icons.Children.Count(icon => icon.ActiveInTree));
+    Assert.Equal(machines.Length - 1, icons.Children.Count(icon => icon.ActiveInTree));
     ScreenHolder.Instance.NavigationBackClicked();
     Assert.False(LevelNews.IsWaiting);
   }
