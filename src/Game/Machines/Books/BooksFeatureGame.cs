@@ -50,6 +50,7 @@ public sealed class BooksFeatureGame : FeatureGame {
   private IEnumerator StartFeatureGame() {
     if (IsActive) {
       _startFatureGameWindow.ShowMoreSpinsWindow();
+      AddSpins();
     } else {
       StartFeatureSpins();
       Sounds.FeatureGameStart.Play();
@@ -115,10 +116,7 @@ public sealed class BooksFeatureGame : FeatureGame {
     foreach (var item in engine.Cylinders.SelectMany(reel => reel.CylinderItems).Where(IsChosen)) DoplnFeatureSymbol(item);
   }
 
-  private void OnMoreSpinsWindowComplete() {
-    AddSpins();
-    FeatureTracker!.UpdateSpins(BooksFeaturePlan.FreeSpins);
-  }
+  private void OnMoreSpinsWindowComplete() => FeatureTracker!.UpdateSpins(BooksFeaturePlan.FreeSpins);
 
   private void OnFinalWinWindowComplete() {
     FeatureTracker!.Finish(engine.TotalWin);
