@@ -25,6 +25,8 @@ public sealed partial class BuildingPositionEngine : Component {
   public void StopSmartMove() {
     foreach (var building in m_Buildings) building.SetOnlyLogicPosition(false);
     m_Buildings.Clear();
+    _left.Clear();
+    _right.Clear();
     m_Selected = null;
   }
 
