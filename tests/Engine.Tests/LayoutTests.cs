@@ -7,28 +7,7 @@ using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine;
 
-public sealed class LayoutTests : IDisposable {
-  private readonly string _folder = Directory.CreateTempSubdirectory("layouts").FullName;
-  private readonly string _content = ContentFolder.Root;
-
-  public LayoutTests() {
-    World.Start(DateTime.UnixEpoch);
-    Directory.CreateDirectory(Path.Combine(_folder, "layouts"));
-    Directory.CreateDirectory(Path.Combine(_folder, "looks"));
-    Directory.CreateDirectory(Path.Combine(_folder, "art"));
-    File.WriteAllText(Path.Combine(_folder, "art", "box.svg"), """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 20"/>""");
-    ContentFolder.Root = _folder;
-    Layouts.Reload();
-  }
-
-  public void Dispose() {
-    ContentFolder.Root = _content;
-    Layouts.Reload();
-    Directory.Delete(_folder, recursive: true);
-  }
-
-  private void Write(string name, string xml) => File.WriteAllText(Path.Combine(_folder, name + ".xml"), xml);
-
+public sealed class LayoutTests : Stage {
   public sealed class Shelf : Component {
     public Label TitleText;
     public List<SceneObject> Jars;
@@ -58,8 +37,8 @@ public sealed class LayoutTests : IDisposable {
 
   [Fact]
   public void A_layout_fills_the_fields_of_its_components() {
-    Write("looks/a", """<looks><plate picture="box"><Text id="TitleText" text="{title}"/><Text id="Left" text="{none}"/></plate></looks>""");
-    Write("layouts/Shelf", """
+    Write("looks/a.xml", """<looks><plate picture="box"><Text id="TitleText" text="{title}"/><Text id="Left" text="{none}"/></plate></looks>""");
+    Write("layouts/Shelf.xml", """
       <Shelf Other="#Deep/Last">
         <Stops At="1 2" Color="#F00"/><Stops At="3 4" Way="0 0, .5 8, 1 0" Pace="InQuad"/>
         <Panel look="plate" title="JARS" at="5 6"/>
@@ -91,8 +70,8 @@ public sealed class LayoutTests : IDisposable {
   [InlineData("<Group>\n<Group></Group", "layouts/Bad.xml(2): ")]
   [InlineData("<Panel look='plate' title='JARS' top='5'/>", "layouts/Bad.xml(1): 'title' also needs width")]
   public void A_mistake_names_its_file_and_line(string xml, string message) {
-    Write("looks/a", """<looks><plate picture="box"><Image at="0 {top}" size="{width} 20"><Text text="{title}"/></Image></plate></looks>""");
-    Write("layouts/Bad", xml);
+    Write("looks/a.xml", """<looks><plate picture="box"><Image at="0 {top}" size="{width} 20"><Text text="{title}"/></Image></plate></looks>""");
+    Write("layouts/Bad.xml", xml);
     Assert.StartsWith(message, Assert.Throws<ContentException>(() => Layouts.Build("Bad")).Message);
   }
 }

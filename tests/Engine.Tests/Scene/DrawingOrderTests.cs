@@ -1,0 +1,72 @@
+using System.Numerics;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Input;
+using Morvane.Engine.UI;
+
+namespace Morvane.Tests.Engine.Scene;
+
+public sealed class DrawingOrderTests : Stage {
+  /// <summary>Is seen by its name.</summary>
+  public sealed class Sign : Graphic {
+    protected override void Draw(IPainter painter, in Matrix3x2 placement, in Grade grade) =>
+      ((Sketch)painter).Note(Object.Name, placement, Object.Area, grade);
+  }
+
+  [Theory]
+  [InlineData("a b c d", "")]
+  [InlineData("a d b c", "b=1")]
+  [InlineData("b c d a", "a=1")]
+  [InlineData("d b c a", "a=2 b=1")]
+  [InlineData("d a b c", "a=1 b=1")]
+  [InlineData("a b d c", "c=1")]
+  [InlineData("a b c d", "c=1 b=root")]
+  [InlineData("a d b c", "c=1 b=root b=3")]
+  public void What_is_drawn_last_takes_the_press(string order, string wishes) {
+    var top = Make("""
+      <Group size="10 10">
+        <Group id="a" is="Sign Blocker"/>
+        <Group id="b" is="Sign Blocker"><Group id="c" is="Sign Blocker"/></Group>
+        <Group id="d" is="Sign Blocker"/>
+      </Group>
+      """);
+    foreach (string[] wish in wishes.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(wish => wish.Split('='))) {
+      var thing = top.Find(wish[0]) ?? top.Find($"b/{wish[0]}")!;
+      if (wish[1] == "root") thing.Add<OrderRoot>();
+      else thing.Order = int.Parse(wish[1]);
+    }
+    Assert.Equal(order, string.Join(' ', Marks().Select(mark => mark.What)));
+    Assert.Equal(order[^1..], HitTest.Find(Vector2.Zero)!.Object.Name);
+  }
+
+  [Fact]
+  public void Siblings_change_their_places_and_only_who_is_on_is_seen() {
+    var top = Make("""<Group size="10 10"><Group id="a" is="Sign"/><Group id="b" is="Sign"/><Group id="c" is="Sign"/></Group>""");
+    var (a, b, c) = (top.Children[0], top.Children[1], top.Children[2]);
+    a.MoveToLast();
+    Assert.Equal("b c a", Seen());
+    a.SiblingIndex = 1;
+    Assert.Equal("b a c", Seen());
+    c.MoveToFirst();
+    Assert.Equal("c b a", Seen());
+    b.Get<Sign>()!.Enabled = false;
+    Assert.Equal("c a", Seen());
+    b.Get<Sign>()!.Enabled = true;
+    a.Get<Sign>()!.Destroy();
+    c.Destroy(seconds: .5);
+    Pass(.4);
+    Assert.Equal("c b", Seen());
+    Pass(.2);
+    Assert.Equal("b", Seen());
+
+    static string Seen() => string.Join(' ', Marks().Select(mark => mark.What));
+  }
+
+  [Fact]
+  public void What_a_list_cuts_off_is_neither_seen_nor_pressed() {
+    Make("""
+      <Group size="20 20" clip="yes"><Group id="row" is="Sign Blocker" size="100 10"/></Group>
+      """);
+    Assert.Equal("clip -10 -10 10 10, row -50 -5 50 5, end", Drawn());
+    Assert.Equal(["row", null], new[] { 9, 11 }.Select(x => HitTest.Find(new(x, 0))?.Object.Name));
+  }
+}
