@@ -3,10 +3,10 @@ using Morvane.Engine.Graphics;
 
 namespace Morvane.Engine.Text;
 
-internal enum LetterKind : byte { Glyph, Space, Break }
+public enum LetterKind : byte { Glyph, Space, Break }
 
-internal struct Letter {
-  public Typeface Face;
+public struct Letter {
+  internal Typeface Face;
   public ushort Glyph;
   public LetterKind Kind;
 

@@ -29,7 +29,7 @@ public sealed class TextBlock {
 
   public int LineCount => _lineCount;
 
-  internal ReadOnlySpan<Letter> Letters => _letters.AsSpan(0, _letterCount);
+  public ReadOnlySpan<Letter> Letters => _letters.AsSpan(0, _letterCount);
   internal TextStyle Style => _layout.Style;
 
   /// <summary>How the text was drawn last.</summary>

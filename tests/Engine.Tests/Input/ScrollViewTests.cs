@@ -1,0 +1,103 @@
+using Morvane.Engine.Input;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+
+namespace Morvane.Tests.Engine.Input;
+
+/// <summary>A window of 400 by 400 onto content of 2000, which can move by 800 either way.</summary>
+public sealed class ScrollViewTests : Stage {
+  private static ScrollView List(string attributes) {
+    bool isVertical = attributes.Contains("Vertical");
+    return Make($"""
+      <Group is="ScrollView" size="400 400" clip="yes" {attributes}>
+        <Group id="Content" size="{(isVertical ? "400 2000" : "2000 400")}"><Button size="parent"/></Group>
+      </Group>
+      """).Get<ScrollView>()!;
+  }
+
+  private const string Column = "Vertical='yes' Horizontal='no'", Row = "";
+
+  [Theory]
+  [InlineData(Column, "wheel -1", 0, 90)]   // towards the player: what lies further down comes up
+  [InlineData(Column, "wheel 1", 0, -90)]
+  [InlineData(Row, "wheel -1", -130, 0)]
+  [InlineData(Row, "wheel -1, wheel -1", -260, 0)]
+  [InlineData(Column, "wheel -20", 0, 800)]
+  [InlineData(Row, "wheel 20", 800, 0)]
+  [InlineData("Step='100'", "wheel -1", -100, 0)]
+  [InlineData(Column, "press, at 0 8, release", 0, 0)]
+  [InlineData(Column, "press, at 0 20, at 0 70, pass 1, release", 0, 50)]
+  [InlineData(Row, "press, at 20 0, at 70 30, pass 1, release", 50, 0)]
+  [InlineData(Row, "press, at 0 20, at 0 70, pass 1, release", 0, 0)]
+  [InlineData("Step='100'", "press, at 20 0, at 80 0, pass 1, release", 100, 0)]
+  [InlineData("Step='100'", "press, at 20 0, at 60 0, pass 1, release", 0, 0)]
+  [InlineData(Row, "wheel 20, pass 1, press, at 20 0, at 300 0, pass 1, release", 800, 0)]
+  [InlineData(Row, "wheel -20, pass 1, press, at -20 0, at -300 0, pass 1, release", -800, 0)]
+  [InlineData(Row, "at 300 0, wheel -1", 0, 0)]
+  public void A_list_comes_to_rest(string attributes, string story, float x, float y) {
+    var list = List(attributes);
+    Play("at 0 0, " + story);
+    Pass(3);
+    Assert.Equal(new(x, y), list.Content.At);
+    Assert.False(list.IsMoving);
+  }
+
+  [Fact]
+  public void It_follows_the_hand_runs_on_and_can_be_caught() {
+    var list = List(Row);
+    int clicks = 0;
+    list.Content.GetInChildren<Button>()!.Click.Add(() => clicks++);
+    Play("at 0 0, press, at -20 0, at -60 0, at -100 0, at -140 0");
+    Assert.Equal(-120, list.Content.At.X, .01f);
+    Assert.True(list.IsDragged);
+    Play("release");
+    Pass(.2);
+    float caught = list.Content.At.X;
+    Assert.InRange(caught, -700, -200);
+    Play("press");
+    Pass(.5);
+    Play("release");
+    Pass(.5);
+    Assert.Equal(0, clicks);   // that press only stopped it
+    Assert.InRange(list.Content.At.X, caught - 20, caught);
+    Play("press, release");
+    Assert.Equal(1, clicks);
+  }
+
+  [Fact]
+  public void Beyond_its_end_it_follows_ever_less() {
+    var list = List(Row);
+    Play("wheel 20, pass 2, at 0 0, press, at 20 0, at 120 0");
+    float first = list.Content.At.X - 800;
+    Play("at 220 0");
+    float second = list.Content.At.X - 800 - first;
+    Assert.True(first is > 20 and < 60 && second > 5 && second < first);
+    Assert.True(list.Normalized.X < 0);
+  }
+
+  [Fact]
+  public void Its_place_is_told_from_the_left_and_from_the_bottom() {
+    var list = List(Column);
+    list.NormalizedY = 1;
+    Assert.Equal((-800, 1), (list.Content.At.Y, list.NormalizedY));
+    list.NormalizedY = .25f;
+    Assert.Equal(400, list.Content.At.Y);
+    Assert.Equal(new(0, -800), list.Inside(new(50, -900)));
+    float told = 0;
+    list.ValueChanged.Add(at => told = at.Y);
+    World.Update();
+    Assert.Equal(400, told);
+    list.Wheel.Add(turn => told = turn);
+    Play("wheel -1");
+    Pass(1);
+    Assert.Equal((-1, 400), (told, list.Content.At.Y));
+
+    var row = List(Row);
+    row.Content.At = new(800, 0);
+    Assert.Equal(0, row.Normalized.X);
+    row.Content.Size = new(100, 400);   // few things stand at the left
+    Play("wheel -1");
+    Pass(3);
+    Assert.Equal(-150, row.Content.At.X);
+  }
+}
