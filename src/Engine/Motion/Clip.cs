@@ -78,10 +78,11 @@ public sealed class Clip {
       throw Markup.Mistake(track, $"{picture.Name} has no part '{unknown}'");
 
     float every = Number(track.Attribute("every")), delay = Number(track.Attribute("delay"));
+    float latest = parts is [_, _, ..] ? delay * (parts.Length - 1) : delay;
     foreach (var attribute in track.Attributes().Where(attribute => !Addresses.Contains(attribute.Name.LocalName))) {
       try {
         var keys = new ClipKeys(attribute.Value);
-        Length = Math.Max(Length, every > 0 ? every : delay + keys.End);
+        Length = Math.Max(Length, every > 0 ? every : latest + keys.End);
         string property = attribute.Name.LocalName;
         if (parts is null) Add(path, OfObject(property, keys), every, delay);
         else for (int i = 0; i < parts.Length; i++) Add(path, OfPart(parts[i], property, keys), every, delay * (parts.Length > 1 ? i : 1));

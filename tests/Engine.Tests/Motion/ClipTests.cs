@@ -1,0 +1,69 @@
+using System.Numerics;
+using Morvane.Engine.Content;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Puppets;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+
+namespace Morvane.Tests.Engine.Motion;
+
+public sealed class ClipTests : IDisposable {
+  private readonly string _oldRoot = ContentFolder.Root;
+  private readonly SceneObject _chest;
+  private readonly Image _lid = new();
+
+  public ClipTests() {
+    ContentFolder.Root = Directory.CreateTempSubdirectory("clips").FullName;
+    Directory.CreateDirectory(ContentFolder.Path("clips"));
+    World.Start(DateTime.UnixEpoch);
+    _chest = new("Chest");
+    new SceneObject("Lid", _chest).Add(_lid);
+  }
+
+  public void Dispose() {
+    Directory.Delete(ContentFolder.Root, recursive: true);
+    ContentFolder.Root = _oldRoot;
+  }
+
+  private static Clip Read(string tracks) {
+    string name = Guid.NewGuid().ToString();   // a clip is read once a run
+    File.WriteAllText(ContentFolder.Path($"clips/{name}.xml"), $"<clip>{tracks}</clip>");
+    return Clip.Get(name);
+  }
+
+  /// <summary>How the lid, and the last part of its picture, have turned after 0, .5, 1, 1.5 and 2 seconds.</summary>
+  [Theory]
+  [InlineData("<track of='Lid' turn='0 0, 1 90'/>", 1, "0 45 90 90 90")]
+  [InlineData("<track of='Lid' turn='0 0, 1 90' delay='.5'/>", 1.5, "0 0 45 90 90")]
+  [InlineData("<track of='Lid' turn='0 0, .5 90' every='1'/>", 1, "0 90 0 90 0")]
+  [InlineData("<track of='Lid' turn='0 0, .5 90' every='1' delay='.5'/>", 1, "90 0 90 0 90")]
+  [InlineData("<part of='Lid' name='C' turn='0 0, 1 90' delay='.5'/>", 1.5, "0 0 45 90 90")]
+  [InlineData("<part of='Lid' name='A B C' turn='0 0, 1 90' delay='.5'/>", 2, "0 0 0 45 90")]
+  [InlineData("<part of='Lid' name='A B C' turn='0 0, 1 90'/><track opacity='0 1, 2 0'/>", 2, "0 45 90 90 90")]
+  public void A_clip_keeps_its_moments_and_lasts_until_its_last_value(string tracks, float length, string course) {
+    var clip = Read(tracks);
+    var show = clip.Bind(_chest);
+    var turns = new[] { 0, .5f, 1, 1.5f, 2 }.Select(time => {
+      show(time);
+      return _lid.Object.LocalTurn + _lid.Pose["C"].Stance.Turn;
+    });
+    Assert.Equal((length, course), (clip.Length, string.Join(' ', turns)));
+  }
+
+  [Fact]
+  public void Each_property_goes_where_it_belongs() {
+    var show = Read("""
+      <track of="Lid" at="0 0, 1 3 4" scale="0 1, 1 2 3" turn="0 0, 1 5" opacity="0 1, 1 .5" active="0 no, 1 yes, 2 no"/>
+      <part of="Lid" name="Lock" at="0 0, 1 3 4" scale="0 1, 1 2 3" turn="0 0, 1 5" lean="0 0, 1 6" wave="0 0, 1 7" brightness="0 1, 1 8"
+        opacity="0 1, 1 .5"/>
+      <part of="Lid" name="Eye" active="0 no, 1 yes, 2 no"/>
+      """).Bind(_chest);
+    show(.9f);
+    Assert.Equal((false, 0f), (_lid.Object.Active, _lid.Pose["Eye"].Stance.Opacity));
+    show(1);
+    var lid = _lid.Object;
+    Assert.Equal((new Vector2(3, 4), new Vector3(2, 3, 1), 5f, .5f, true), (lid.At, lid.LocalScale, lid.LocalTurn, lid.Opacity, lid.Active));
+    Assert.Equal(new Stance { At = new(3, 4), Scale = new(2, 3), Turn = 5, Lean = new(6, 7), Brightness = 8, Opacity = .5f }, _lid.Pose["Lock"].Stance);
+    Assert.Equal(new Stance { Opacity = 1, IsSwitched = true }, _lid.Pose["Eye"].Stance);
+  }
+}
