@@ -1,0 +1,115 @@
+using System.Collections;
+using Morvane.Engine;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Engine.UI;
+
+namespace Morvane.Tests.Engine;
+
+public sealed class TimeTests {
+  private static readonly DateTime Noon = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
+
+  private readonly List<string> _heard = [];
+
+  public TimeTests() => World.Start(Noon);
+
+  private static void Pass(double seconds) {
+    for (int i = 0; i < Math.Round(seconds / Clock.Step); i++) World.Update();
+  }
+
+  /// <summary>Game time, the game's own running time, real time and what the device's clock shows, all in seconds.</summary>
+  private static string Clocks =>
+    FormattableString.Invariant($"{Clock.Now:0.##} {Clock.UnscaledNow:0.##} {Clock.RealNow:0.##} {(Clock.Utc - Noon).TotalSeconds:0.##}");
+
+  [Fact]
+  public void Each_clock_goes_its_own_way() {
+    Pass(1);
+    Assert.Equal("1 1 1 1", Clocks);
+    Clock.Scale = 3;
+    Pass(1);
+    Assert.Equal("4 2 2 2", Clocks);
+    Clock.Scale = 0;
+    Pass(1);
+    Assert.Equal("4 3 3 3", Clocks);
+    Clock.Skip(3600);
+    Assert.Equal("4 3 3603 3603", Clocks);
+    Clock.SetUtc(Noon.AddSeconds(-50));
+    Pass(1);
+    Assert.Equal("4 4 3604 -49", Clocks);
+    World.Start(Noon);
+    Pass(1);
+    Assert.Equal("1 1 1 1", Clocks);
+  }
+
+  /// <summary>What has been told after half a second of steps that each wait for something.</summary>
+  [Fact]
+  public void A_routine_goes_on_when_what_it_waits_for_is_over() {
+    var host = new SceneObject("Host").Add<Image>();
+    bool isOpen = false;
+    (string What, Func<object?> Waiting, string Moments)[] waits = [
+      ("a frame", () => null, "0 1 2 3"),
+      ("a time", () => Wait.Seconds(.1), "0 6 12 18"),
+      ("no time", () => Wait.Seconds(0), "0 1 2 3"),
+      ("a condition", () => Wait.Until(() => isOpen), "0 10 11 12"),
+      ("the end of a condition", () => Wait.While(() => !isOpen), "0 10 11 12"),
+      ("a motion", () => host.Object.MoveXTo(5, .1), "0 7 13 19"),
+      ("other steps", Inner, "0 6 12 18"),
+      ("another routine", () => host.StartRoutine(Inner()), "0 7 14 21"),
+      ("finished work", () => Task.CompletedTask, "0 1 2 3"),
+    ];
+    foreach (var (what, waiting, moments) in waits) {
+      isOpen = false;
+      var seen = new List<int>();
+      int frame = 0;
+      IEnumerator Steps() {
+        for (int i = 0; i < 4; i++) {
+          seen.Add(frame);
+          yield return waiting();
+        }
+      }
+      var routine = host.StartRoutine(Steps());
+      for (frame = 1; frame <= 30; frame++) {
+        isOpen = frame >= 10;
+        World.Update();
+      }
+      Assert.Equal($"{what}: {moments}, True", $"{what}: {string.Join(' ', seen)}, {routine.IsDone}");
+    }
+
+    static IEnumerator Inner() { yield return Wait.Seconds(.1); }
+  }
+
+  [Fact]
+  public void Hurried_time_hurries_motions_and_waits_and_a_held_one_holds_them() {
+    var ball = new SceneObject("Ball");
+    ball.MoveXTo(100, 4).Ease(Eases.Linear);
+    IEnumerator Steps() {
+      yield return Wait.Seconds(3);
+      _heard.Add("over");
+    }
+    ball.Add<Image>().StartRoutine(Steps());
+    Clock.Scale = 2;
+    Pass(1);
+    Clock.Scale = 0;
+    Pass(5);
+    Assert.Equal((50, 0), (MathF.Round(ball.At.X), _heard.Count));
+    Clock.Scale = 2;
+    Pass(.5);
+    Assert.Equal((75, 1), (MathF.Round(ball.At.X), _heard.Count));
+  }
+
+  [Fact]
+  public void What_is_posted_for_the_game_s_thread_runs_in_its_order_and_what_that_posts_comes_later() {
+    MainThread.Post(() => {
+      _heard.Add("first");
+      MainThread.Post(() => _heard.Add("later"));
+    });
+    MainThread.Post(() => throw new InvalidOperationException("broken"));
+    MainThread.Post(() => _heard.Add("second"));
+    Faults.Sink = (error, _) => _heard.Add(error.Message);
+    World.FrameLists = () => _heard.Add("frame");
+    World.Update();
+    Faults.Sink = null;
+    Assert.Equal(["first", "broken", "second", "frame", "later"], _heard);
+  }
+}
