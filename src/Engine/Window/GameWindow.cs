@@ -125,7 +125,7 @@ public sealed class GameWindow : IDisposable {
   }
 
   /// <summary>Shows a frame, and keeps its pixels.</summary>
-  internal SKImage Capture(Action<IPainter> draw) {
+  public SKImage Capture(Action<IPainter> draw) {
     Paint(draw);
     var image = Screenshot.Take((int)Size.X, (int)Size.Y);
     _window.ShowFrame();

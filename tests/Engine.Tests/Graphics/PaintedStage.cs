@@ -1,0 +1,65 @@
+using System.Numerics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using Morvane.Engine.Window;
+using SDL;
+using SkiaSharp;
+
+namespace Morvane.Tests.Engine.Graphics;
+
+/// <summary>An empty scene in a real window that nobody sees, painted by the processor. A unit of its canvas is a pixel.</summary>
+internal sealed class PaintedStage : IDisposable {
+  /// <summary>What is drawn into a row stands in these squares, whose middles are looked at.</summary>
+  public const int Square = 40, SquaresInRow = 8;
+
+  private static readonly Dictionary<(int Red, int Green, int Blue), char> Letters = new() {
+    [(10, 0, 0)] = 'R', [(0, 10, 0)] = 'G', [(0, 0, 10)] = 'B', [(10, 10, 0)] = 'Y', [(0, 10, 10)] = 'C', [(10, 0, 10)] = 'M',
+    [(10, 10, 10)] = 'W', [(0, 0, 0)] = '.',
+  };
+
+  private readonly Vector2 _oldSize = World.ScreenSize;
+
+  public PaintedStage() {
+    if (OperatingSystem.IsLinux()) SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen", SDL_HintPriority.SDL_HINT_OVERRIDE);
+    World.Start(DateTime.UnixEpoch);
+    Window = new(() => "Stage", () => new(800, 480), canvas: new(800, 480));
+    World.ScreenSize = Window.Size;
+  }
+
+  public GameWindow Window { get; }
+
+  public void Dispose() {
+    World.Stop();
+    Window.Dispose();
+    World.ScreenSize = _oldSize;
+  }
+
+  /// <summary>Places something in the row, from one square on.</summary>
+  public static T Put<T>(T graphic, float square, float squares = 1, SceneObject? holder = null) where T : Graphic {
+    var place = new Vector2((square + squares / 2 - SquaresInRow / 2f) * Square, 0);
+    new SceneObject("Drawn", holder) { Size = new(squares * Square, Square), At = place }.Add(graphic);
+    return graphic;
+  }
+
+  /// <summary>The window as it looks once all pictures are there.</summary>
+  public SKBitmap Look() {
+    Window.FinishPictures(World.Draw);
+    using var image = Window.Capture(World.Draw);
+    return SKBitmap.FromImage(image);
+  }
+
+  /// <summary>The colours of the row, each as a letter.</summary>
+  public string LookAtRow() {
+    using var seen = Look();
+    return string.Concat(Enumerable.Range(0, SquaresInRow)
+      .Select(square => LetterOf(seen.GetPixel(seen.Width / 2 + (int)((square + .5f - SquaresInRow / 2f) * Square), seen.Height / 2))));
+  }
+
+  /// <summary>A colour between those that have a letter is told by its red, green and blue in tenths.</summary>
+  public static string LetterOf(SKColor color) {
+    var tenths = (Tenths(color.Red), Tenths(color.Green), Tenths(color.Blue));
+    return Letters.TryGetValue(tenths, out char letter) ? $"{letter}" : $"({tenths.Item1} {tenths.Item2} {tenths.Item3})";
+
+    static int Tenths(byte value) => (int)MathF.Round(value / 25.5f);
+  }
+}

@@ -1,0 +1,187 @@
+using System.Numerics;
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+using static Morvane.Tests.Engine.Graphics.PaintedStage;
+
+namespace Morvane.Tests.Engine.Graphics;
+
+public sealed class PaintingTests : IDisposable {
+  private static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0), Blue = new(0, 0, 1), Yellow = new(1, 1, 0), Cyan = new(0, 1, 1);
+
+  /// <summary>Four squares of 40 units.</summary>
+  private const string Flag =
+    "<path d='M0 0H40V40H0Z' fill='#F00'/><path d='M40 0H80V40H40Z' fill='#0F0'/><path d='M80 0H160V40H80Z' fill='#00F'/>";
+
+  private readonly string _folder = Directory.CreateTempSubdirectory("art").FullName;
+  private readonly PaintedStage _stage = new();
+
+  public void Dispose() {
+    _stage.Dispose();
+    Directory.Delete(_folder, recursive: true);
+  }
+
+  /// <summary>Two units of a file are one on the canvas.</summary>
+  private Picture Draw(int width, int height, string shapes) {
+    string file = Path.Combine(_folder, $"{Guid.NewGuid()}.svg");
+    File.WriteAllText(file, $"<svg viewBox='0 0 {width * 2} {height * 2}'><g transform='scale(2)'>{shapes}</g></svg>");
+    return Pictures.Get(file);
+  }
+
+  private static Image Plain(Color color) => new() { Color = color };
+
+  /// <summary>A graphic that draws by itself.</summary>
+  private sealed class Sketch(Action<IPainter, Matrix3x2, Rect> draw) : Graphic {
+    protected override void Draw(IPainter painter, in Matrix3x2 placement, in Grade grade) => draw(painter, placement, Object.Area);
+  }
+
+  private void Show(params (string What, Action Build, string Row)[] scenes) {
+    foreach (var (what, build, row) in scenes) {
+      World.Stop();
+      build();
+      Assert.Equal($"{what}: {row}", $"{what}: {_stage.LookAtRow()}");
+    }
+  }
+
+  [Fact]
+  public void A_picture_stands_as_it_was_drawn_however_it_is_placed() {
+    var flag = Draw(160, 40, Flag);
+    Show(
+      ("as it is", () => Put(new Image { Picture = flag }, 2, 4), "..RGBB.."),
+      ("mirrored", () => Put(new Image { Picture = flag }, 2, 4).Object.LocalScale = new(-1, 1, 1), "..BBGR.."),
+      ("turned round", () => Put(new Image { Picture = flag }, 2, 4).Object.LocalTurn = 180, "..BBGR.."),
+      ("standing, then laid down", () => {
+        var image = Put(new Image { Picture = Draw(40, 160, $"<g transform='translate(40) rotate(90)'>{Flag}</g>") }, 2, 4);
+        (image.Object.Size, image.Object.LocalTurn) = (new(40, 160), 90);
+      }, "..RGBB.."),
+      ("enlarged", () => Put(new Image { Picture = flag }, 0, 8), "RRGGBBBB"),
+      ("half of it", () => Put(new Image { Picture = flag, FillWay = FillWay.FromRight, FillAmount = .5f }, 2, 4), "....BB.."),
+      ("in a row", () => Put(new Image { Picture = flag, Tiling = new(.25f, 0, 2, 1) }, 0, 8), "GBBRGBBR"),
+      ("with corners that stay", () => Put(new Image { Picture = flag, Slice = new(40, 0, 40, 0) }, 0, 8), "RGGGBBBB"),
+      ("by its corners", () => Put(new Sketch((painter, place, area) => {
+        Span<Vector2> corners = [new(area.Right, area.Y), new(area.X, area.Y), new(area.X, area.Top), new(area.Right, area.Top)];
+        foreach (ref var corner in corners) corner = Vector2.Transform(corner, place);
+        painter.Quad(flag, corners, [Color.White, Color.White, Color.White, Color.White], new(.25f, 0, .75f, 1), Grade.None);
+      }), 2, 3), "..BBG..."));
+  }
+
+  [Fact]
+  public void Colours_are_graded_and_meet_what_lies_behind() {
+    var flag = Draw(160, 40, Flag);
+    void Graded(Grade grade) => Put(new Image { Picture = flag, Grade = grade }, 0, 4);
+    void Over(Image above) => (Put(Plain(Yellow), 0), Put(above, 0, 2)).ToString();
+    Show(
+      ("tinted", () => Graded(new() { Tint = Yellow }), "RG......"),
+      ("darker", () => Graded(new() { Brightness = .5f }), "(5 0 0)(0 5 0)(0 0 5)(0 0 5)...."),
+      ("lit", () => Graded(new() { Light = 1 }), "WWWW...."),
+      ("grey", () => Graded(new() { Saturation = 0 }), "(3 3 3)(6 6 6)(1 1 1)(1 1 1)...."),
+      ("without contrast", () => Graded(new() { Contrast = 0 }), "(5 5 5)(5 5 5)(5 5 5)(5 5 5)...."),
+      ("a third round the circle", () => Graded(new() { Hue = MathF.Tau / 3 }), "GBRR...."),
+      ("half there", () => Over(Plain(Cyan.WithAlpha(.5f))), "(5 10 5)(0 5 5)......"),
+      ("as light", () => Over(new() { Grade = new() { Tint = Cyan, Additive = 1 } }), "WC......"),
+      ("opaque", () => Over(new() { Color = Cyan.WithAlpha(.5f), Blend = Blend.Opaque }), "(0 3 3)(0 3 3)......"),
+      ("as a shade", () => Over(new() { Color = Cyan, Blend = Blend.Shade }), "G......."),
+      ("multiplied", () => Over(new() { Color = Cyan, Blend = Blend.Multiply }), "G......."),
+      ("screened", () => Over(new() { Color = Cyan, Blend = Blend.Screen }), "WC......"),
+      ("as a difference", () => Over(new() { Color = Cyan, Blend = Blend.Difference }), "MC......"));
+  }
+
+  [Fact]
+  public void Nothing_is_painted_outside_of_its_clips() {
+    // Each holds an area that is larger than the window.
+    SceneObject Clip(float square, float squares, Color color, SceneObject? holder = null, float turn = 0) {
+      var clip = new SceneObject("Clip") { Size = new(squares * Square, Square), At = new((square + squares / 2 - 4) * Square, 0), LocalTurn = turn };
+      clip.SetParent(holder);
+      clip.Add<ClipArea>();
+      new SceneObject("Filled", clip) { Size = new(2000, 2000) }.Add(Plain(color));
+      return clip;
+    }
+    Show(
+      ("one", () => Clip(2, 3, Red), "..RRR..."),
+      ("one within another", () => Clip(3, 4, Blue, Clip(2, 3, Red)), "..RBB..."),
+      ("after the clip", () => { Clip(2, 3, Red); Put(Plain(Blue), 4, 3); }, "..RRBBB."),
+      ("a turned one", () => Clip(2, 3, Red, turn: 90), "...R...."));
+  }
+
+  /// <summary>Many textures by turns, so that what may change places does.</summary>
+  [Fact]
+  public void Whatever_comes_later_lies_on_top() {
+    Picture[] pictures = [Draw(300, 200, "<rect width='300' height='200' fill='#F00'/>"), Draw(300, 200, "<rect width='300' height='200' fill='#0F0'/>")];
+    var random = new Random(1);
+    var drawn = new List<(Rect Area, string Color)>();
+    for (int i = 0; i < 60; i++) {
+      var middle = new Vector2(random.Next(-400, 400), random.Next(-240, 240));
+      var (image, size, color) = (i % 3) switch {
+        2 => (Plain(Blue), new Vector2(random.Next(10, 200), random.Next(10, 200)), "B"),
+        var kind => (new Image { Picture = pictures[kind] }, new(300, 200), kind == 0 ? "R" : "G"),
+      };
+      new SceneObject("Drawn") { Size = size, At = middle }.Add(image);
+      drawn.Add((Rect.Centered(middle, size), color));
+    }
+    using var seen = _stage.Look();
+    for (int x = -395; x < 400; x += 10)
+      for (int y = -235; y < 240; y += 10) {
+        var point = new Vector2(x + .5f, y + .5f);
+        string top = drawn.FindLast(thing => thing.Area.Contains(point)).Color ?? ".";
+        Assert.Equal($"{x} {y} {top}", $"{x} {y} {LetterOf(seen.GetPixel(x + 400, 239 - y))}");
+      }
+  }
+
+  [Fact]
+  public void A_picture_that_is_kept_in_pieces_looks_as_if_it_were_whole() {
+    // The ring's inner edge stands where two pieces meet.
+    const string ring = "<path d='M0 0H320V256H0ZM64 63H256V190H64Z' fill='#F00' fill-rule='evenodd'/><circle cx='160' cy='126' r='4' fill='#FFF'/>";
+    Picture pieces = Draw(400, 300, ring), whole = Draw(400, 300, ring);
+    _ = new Shading("mask") { First = whole };   // effects read it as a whole
+    foreach (var (turn, scale) in new[] { (0, 1), (30, 1), (0, 1.06f), (200, -1) }) {
+      byte[] inPieces = Look(pieces), asWhole = Look(whole);
+      int most = inPieces.Zip(asWhole, (one, other) => Math.Abs(one - other)).Max();
+      Assert.True(most <= 3, $"turned by {turn} and scaled by {scale} they differ by up to {most} of 255");
+
+      byte[] Look(Picture picture) {
+        World.Stop();
+        new SceneObject("Ring") { Size = picture.Size, LocalTurn = turn, LocalScale = new(scale, Math.Abs(scale), 1) }.Add(new Image { Picture = picture });
+        using var seen = _stage.Look();
+        return seen.Bytes;
+      }
+    }
+  }
+
+  [Fact]
+  public void What_rests_is_sharp_in_every_size() {
+    string stripes = string.Concat(Enumerable.Range(0, 60).Select(i => $"<rect x='{i * 2}' width='1' height='40' fill='#FFF'/>"));
+    var picture = Draw(120, 40, stripes);
+    foreach (float scale in new[] { 1, 2, 4f }) {
+      World.Stop();
+      new SceneObject("Comb") { Size = picture.Size * scale, At = new(.3f, .4f) }.Add(new Image { Picture = picture });
+      using var seen = _stage.Look();
+      var line = Enumerable.Range(0, 800).Select(x => LetterOf(seen.GetPixel(x, 240))).ToArray();
+      Assert.Equal((60 * scale, 0), (line.Count(letter => letter == "W"), line.Count(letter => letter is not ("W" or "."))));
+    }
+  }
+
+  [Fact]
+  public void A_photograph_of_the_scene_shows_it_again() {
+    Put(new Image { Picture = Draw(160, 40, Flag) }, 0, 4).Object.At += new Vector2(0, 90);
+    Put(Plain(Yellow), 5).Object.LocalTurn = 30;
+    using var scene = _stage.Look();
+    var photograph = _stage.Window.Photograph(World.Draw, 800, new(Radius: 0, Iterations: 0));
+    World.Stop();
+    new SceneObject("Photograph") { Size = new(800, 480) }.Add(new Image { Picture = photograph });
+    using var again = _stage.Look();
+    Assert.Equal(scene.Bytes, again.Bytes);
+  }
+
+  [Fact]
+  public void A_press_meets_a_picture_where_it_shows_something() {
+    var tree = Draw(100, 100, "<path d='M0 0H100V60H60V100H40V60H0ZM65 35H75V45H65Z' fill='#0F0' fill-rule='evenodd'/>");
+    var image = new Image { Picture = tree };
+    new SceneObject("Tree") { Size = new(200, 200), LocalScale = new(.5f, .5f, 1) }.Add(image);
+    _stage.Look().Dispose();
+    (string Place, Vector2 Point, bool IsSolid)[] presses = [
+      ("the crown", new(0, 30), true), ("its edge", new(48, 30), true), ("a hole in it", new(20, 10), true), ("the trunk", new(0, -40), true),
+      ("right of the trunk", new(30, -40), false), ("left of the trunk", new(-30, -40), false),
+    ];
+    foreach (var (place, point, isSolid) in presses) Assert.Equal((place, isSolid), (place, image.IsSolidAt(point)));
+  }
+}
