@@ -22,7 +22,9 @@ public abstract class Pressable : Component {
   /// <summary>Narrows the touch area to the points of the world for which it holds.</summary>
   public Func<Vector2, bool>? Shape;
 
-  public bool Contains(Vector2 world) => TouchArea.Contains(Object.ToLocal(world)) && Shape?.Invoke(world) != false;
+  /// <summary>What is scaled to nothing, as a popup that begins to grow, contains no point.</summary>
+  public bool Contains(Vector2 world) =>
+    Object.ToWorld.GetDeterminant() != 0 && TouchArea.Contains(Object.ToLocal(world)) && Shape?.Invoke(world) != false;
 
   public Vector2 TouchMiddle => Object.ToWorldPoint(TouchArea.Middle);
 
