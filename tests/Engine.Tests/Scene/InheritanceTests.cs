@@ -1,7 +1,5 @@
 using System.Numerics;
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine.Scene;
 
@@ -32,12 +30,10 @@ public sealed class InheritanceTests : Stage {
 
   [Fact]
   public void Tints_meet_on_the_way_down_and_leave_those_beside_alone() {
-    var top = Make("""
-      <Group opacity=".5"><Group opacity=".5"><Image picture="box" color="#F0F8"/></Group><Image picture="box"/></Group>
+    Make("""
+      <Group opacity=".5"><Group opacity=".4"><Image color="#F0FC"/><Image order="1"/></Group><Image/></Group>
       """);
-    top.Children[0].Get<Image>();
-    Assert.Equal([.5f * .5f * 0x88 / 255, .5f], Marks().Select(mark => mark.Tint.A));
-    Assert.Equal([new Color(1, 0, 1), Color.White], Marks().Select(mark => mark.Tint.WithAlpha(1)));
+    Assert.Equal("plain 0 0 0 0 tint 1 0 1 0.16, plain 0 0 0 0 tint 1 1 1 0.5, plain 0 0 0 0 tint 1 1 1 0.2", Drawn());
   }
 
   [Fact]
