@@ -3,6 +3,7 @@ using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Advertising;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Tester;
 
 namespace Morvane.Tests.Game.Bonus;
@@ -62,6 +63,18 @@ public sealed class CelebrationTests : IDisposable {
     Assert.IsType<HouseAdvertisementView>(StartedGame.Popup);
     _game.RunUntil(() => StartedGame.Popup is null, 10);
     AssertPaid(_win);
+  }
+
+  [Fact]
+  public void Autoplay_leaves_time_to_double_even_the_greatest() {
+    _game.Spin(0);
+    (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, 40);
+    MasterEngine.Ins.StartAutoSpin();
+    LevelEngineBoss.Instance.TestZadelNasobok = false;
+    _game.RunUntil(() => StartedGame.Popup is HugeWinPopupView { Buttons.Active: true }, 20);
+    _game.Run(5);
+    Assert.True(StartedGame.Popup is HugeWinPopupView { DoubleButton.Object.Active: true });
+    _game.RunUntil(() => StartedGame.Popup is null, 2);
   }
 
   private void AssertPaid(long coins) {

@@ -56,6 +56,8 @@ public abstract class WinPopupView : ScreenView {
     bar.Gather(Panel.CoinsText).OnComplete(() => bar.RefreshWin(withAnimation: false, timeAnim: 0));
   }
 
+  public override bool AnswersItself => true;
+
   public override bool CanClose() => m_CanCloseStep == CloseStep.DONE;
 
   public override void NavigationBackClicked() {

@@ -39,6 +39,9 @@ public abstract partial class ScreenView : Component {
   /// <summary>Whether the back key may close this popup.</summary>
   public virtual bool CanClose() => true;
 
+  /// <summary>While the machine spins by itself this popup answers itself, after a time of its own.</summary>
+  public virtual bool AnswersItself => false;
+
   /// <summary>The back key on a full screen, or on a popup that it may not close.</summary>
   public virtual void NavigationBackClicked() { }
 

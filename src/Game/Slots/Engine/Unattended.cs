@@ -26,7 +26,7 @@ public sealed class Unattended : Component {
     }
     _isWatched |= Pointer.WasPressed;
     if (window != _window) (_window, _since) = (window, Clock.UnscaledNow);
-    if (_isWatched || Clock.UnscaledNow - _since < Patience) return;
+    if (_isWatched || Clock.UnscaledNow - _since < Patience || popup is { Screen.AnswersItself: true }) return;
     _since = Clock.UnscaledNow;
     if (popup != null && Engine.IsSpinOver) ScreenHolder.Instance.NavigationBackClicked();
     else if (window != null) AutomaticTest.PressOn(window.Object);
