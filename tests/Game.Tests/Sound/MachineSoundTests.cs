@@ -87,6 +87,25 @@ public sealed class MachineSoundTests : IDisposable {
     Assert.True(wrong is [], string.Join('\n', wrong));
   }
 
+  [Theory]
+  [InlineData(SlotsFactory.SlotDefJewelleryNew)]
+  [InlineData(SlotsFactory.SlotDefDeepSeaNew)]
+  [InlineData(SlotsFactory.SlotDefTigers)]
+  public void In_free_spins_too_only_a_win_of_five_bets_has_a_fanfare(string slotId) {
+    _game.ToMachine(slotId);
+    var (wins, start) = (new List<long>(), double.MaxValue);
+    Machine.OnFeatureStart.Add(() => start = Clock.UnscaledNow);
+    Machine.OnWin.Add(sum => {
+      if (start < double.MaxValue) wins.Add(sum.Win - wins.Sum());
+    });
+    LevelEngineBoss.Instance.ZadelFeatureHru();
+    _game.Spin(0);
+    wins.RemoveAt(0);   // that of the spin before
+    int great = wins.Count(win => win >= 5 * Machine.SpinBet);
+    Assert.True(great < wins.Count(win => win > 0), "all wins are great");
+    Assert.Equal(great, _ear.Heard(start).Count(sound => sound == "fx/win_strong"));
+  }
+
   [Fact]
   public void A_great_win_that_is_skipped_ends_on_its_last_chord() {
     _game.ToMachine().Next(40);

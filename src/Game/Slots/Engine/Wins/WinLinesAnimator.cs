@@ -137,7 +137,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     if (engine.LineWinPlate != null) engine.LineWinPlate.Show(engine, line, WinAmount.Coins(engine.SpinBet, line._betWinMultiplier));
     currentWin += engine.SpinBet * (decimal)line._betWinMultiplier;
     if (!isNamed) engine.ListaBot.ShowWin((long)currentWin, withAnimation: true, CountSeconds);
-    engine.ListaBot.AnimationWinPlay(number, winLines.Count, engine.TotalWinMultiplier);
+    engine.ListaBot.AnimationWinPlay(number, winLines.Count, engine.WinShow.Bets);
   }
 
   /// <summary>The lines shoot out one after the other, and one plate counts what all of them pay.</summary>
@@ -153,7 +153,7 @@ public sealed class WinLinesAnimator(MasterEngine engine) {
     }
     if (engine.LineWinPlate != null) engine.LineWinPlate.ShowSum(engine, lines, WinAmount.Coins(engine.SpinBet, lines), SumSeconds);
     engine.ListaBot.ShowWin(engine.CurrentWin, withAnimation: true, SumSeconds);
-    engine.ListaBot.AnimationWinPlay(winLines.Count - 1, winLines.Count, engine.TotalWinMultiplier);
+    engine.ListaBot.AnimationWinPlay(winLines.Count - 1, winLines.Count, engine.WinShow.Bets);
     yield return Wait.Seconds(SumSeconds + SumHoldSeconds);
   }
 

@@ -20,6 +20,9 @@ public sealed class WinShow(MasterEngine engine) {
   /// <summary>The wins of this spin that are on show, or were last.</summary>
   public List<WinLineVo> Lines { get; internal set; } = [];
 
+  /// <summary>What they pay together. Each spin of a feature counts for itself, or all that follow a great one would seem great.</summary>
+  public float Bets { get; private set; }
+
   /// <summary>The first press hurries the lines, the second ends them; false when there are none.</summary>
   public bool Hurry() {
     if (!IsRunning || Lines.Count == 0) return Skip();
@@ -47,9 +50,10 @@ public sealed class WinShow(MasterEngine engine) {
   /// <param name="shown">What the win field shows already.</param>
   internal Wait Start(long shown, List<WinLineVo> wins, bool together) {
     if (IsRunning) Stop();
-    (IsRunning, engine.IsCountingWin, Lines) = (true, true, wins);
-    int bets = (int)Math.Min(WinAmount.TotalMultiplier(wins), int.MaxValue);
-    var popup = engine.IsFeatureSpin ? EWinPopup.None : AllDefinitions.Economy.GetWinPopup(engine.Rules.GetType(), bets);
+    decimal bets = WinAmount.TotalMultiplier(wins);
+    (IsRunning, engine.IsCountingWin, Lines, Bets) = (true, true, wins, (float)bets);
+    var popup = engine.IsFeatureSpin
+      ? EWinPopup.None : AllDefinitions.Economy.GetWinPopup(engine.Rules.GetType(), (int)Math.Min(bets, int.MaxValue));
     engine.WinLinesAnimator.CalculateWin(shown, wins, popup, () => canSkip = true, End, together);
     return Wait.While(() => IsRunning);
   }
