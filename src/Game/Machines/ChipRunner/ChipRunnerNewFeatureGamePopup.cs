@@ -1,20 +1,15 @@
 using System.Collections;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Modules;
-using Morvane.Game.Wheels.Turning;
 
 namespace Morvane.Game.Machines.ChipRunner;
 
 /// <summary>The player sets the wheel going, it stops at the field of the spin's plan, and he takes what stands there.</summary>
 public sealed class ChipRunnerNewFeatureGamePopup : SlotPopup {
-  /// <summary>Four turns.</summary>
-  private const int StepsBeforeField = 48;
-  private const float StepDegrees = 30;
-  private const double StepSeconds = .1, StartDelay = .5;
   private const double ShrinkSeconds = .3, GrowSeconds = .4, CountSeconds = 1, ClaimAt = 2.2;
 
   /// <summary>The whole wheel, which its pointer and its bulbs watch.</summary>
-  public WheelEngine Koleso;
+  public ChipWheel Koleso;
 
   /// <summary>The part that turns.</summary>
   public SceneObject KolesoBot;
@@ -33,8 +28,6 @@ public sealed class ChipRunnerNewFeatureGamePopup : SlotPopup {
 
   private readonly IReadOnlyList<int> _multipliers = ChipRunnerRules.Fields;
 
-  /// <summary>By how many fields the wheel turns.</summary>
-  private int _vylosovanePolicko;
   private MasterEngine engine;
 
   public void SetupBeforeShow(MasterEngine engine) {
@@ -43,7 +36,7 @@ public sealed class ChipRunnerNewFeatureGamePopup : SlotPopup {
     SpinButton.Object.LocalScale = Vector3.One;
     KolesoBot.LocalTurn = 0;
     WinText.SetNumber(0);
-    for (int i = 0; i < _multipliers.Count; i++) ItemList[i].Text = StringHelper.FormatNumberToShortString(engine.SpinBet * _multipliers[i]);
+    for (int i = 0; i < _multipliers.Count; i++) ItemList[i].Text = StringHelper.FormatShortPrize(engine.SpinBet * _multipliers[i]);
   }
 
   protected override void OnCreate() {
@@ -52,6 +45,7 @@ public sealed class ChipRunnerNewFeatureGamePopup : SlotPopup {
     ClaimButton.Click.Add(OnClaimClick);
     (WinText._prefix, WinText._clearZero) = ("$", true);
     Koleso._Ids = [.. Enumerable.Range(0, _multipliers.Count)];
+    Koleso._SIGNAL_COMPLETED.Add(_ => SpinComplete());
   }
 
   protected override IEnumerator OnShow() {
@@ -63,23 +57,11 @@ public sealed class ChipRunnerNewFeatureGamePopup : SlotPopup {
     if (!SpinButton.Interactable) return;
     SpinButton.Interactable = false;
     ButtonClick.Report(this);
-    Spin();
-  }
-
-  private void Spin() {
     SoundModelNew.Instance.Play(AudioConstants.Slot_Books_Vyhra);
-    _vylosovanePolicko = ((ChipWheelPlan)engine.Plan!).Field + StepsBeforeField;
-    Koleso.m_isSpining = true;
-    Tweens.Sequence()
-      .InsertCallback(at: 0, () => SoundModelNew.Instance.Play(AudioConstants.Wheel_Spin))
-      .Append(KolesoBot.TurnTo(-StepDegrees * _vylosovanePolicko, StepSeconds * _vylosovanePolicko).Ease(Eases.OutCubic))
-      .Delay(StartDelay).Named(MasterEngine.TweensId).OnComplete(SpinComplete);
+    Koleso.Spin();
   }
 
   private void SpinComplete() {
-    Koleso.m_isSpining = false;
-    SoundModelNew.Instance.StopSfx(AudioConstants.LuckyWheel_SpinStop);
-    SoundModelNew.Instance.Play(AudioConstants.LuckyWheel_SpinStop);
     WinText.Object.LocalScale = WinZiara.LocalScale = Vector3.Zero;
     WinText.Object.Active = WinZiara.Active = true;
     Tweens.Sequence()

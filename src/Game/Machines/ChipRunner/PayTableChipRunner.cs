@@ -11,6 +11,6 @@ public sealed class PayTableChipRunner : PayTable {
     base.Init(machine);
     long bet = Bet(machine);
     foreach (var (text, multiplier) in KolesoTexts.Zip(ChipRunnerRules.Fields))
-      text.Text = $"${StringHelper.FormatNumberToShortString(bet * multiplier)}";
+      text.Text = StringHelper.FormatShortPrize(bet * multiplier);
   }
 }
