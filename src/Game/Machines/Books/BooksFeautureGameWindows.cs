@@ -12,7 +12,7 @@ public sealed class BooksFeautureGameWindows : Component {
   private const float Above = 800;
   private const double SlideSeconds = .4, ButtonSeconds = .3, DarkenSeconds = .3;
   private const double FirstSymbol = .5, NextSymbol = .2, ChosenSeconds = .8;
-  private const double MoreSpinsSeconds = 2.5;
+  private const double MoreSpinsSeconds = 1.2;
   private const double CountStart = .5, CountSeconds = 1, FinalWinSeconds = 2;
 
   public Image? Background;

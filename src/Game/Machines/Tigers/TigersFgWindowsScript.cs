@@ -6,7 +6,7 @@ namespace Morvane.Game.Machines.Tigers;
 
 /// <summary>The choice of a bonus game, and the sum that it has won; each before a blurred picture of the machine.</summary>
 public sealed class TigersFgWindowsScript : Component {
-  private const double OpenSeconds = .5, ChoiceAfter = .6, CollectAfter = 3, TesterSeconds = 2;
+  private const double OpenSeconds = .5, ChoiceAfter = .6, CollectAfter = 2, AutoCollectAfter = 3, TesterSeconds = 2;
 
   public Image BgImage;
   public SceneObject FeatureGameStartWindow, FeatureGameEndWindow;
@@ -45,7 +45,7 @@ public sealed class TigersFgWindowsScript : Component {
     Open(FeatureGameEndWindow)
       .InsertCallback(OpenSeconds, () =>
         FinalCount.Start(FeatureGameEndWindowText, engine.CurrentWin, ButtonCollectWin, CollectAfter - OpenSeconds));
-    if (isAutoSpin) Tweens.Pause(CollectAfter, this).Named(MasterEngine.TweensId).OnComplete(() => OnCollectWinClicked(byPlayer: false));
+    if (isAutoSpin) Tweens.Pause(AutoCollectAfter, this).Named(MasterEngine.TweensId).OnComplete(() => OnCollectWinClicked(byPlayer: false));
   }
 
   protected override void OnCreate() {
