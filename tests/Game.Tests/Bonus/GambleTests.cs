@@ -65,6 +65,7 @@ public sealed class GambleTests : IDisposable {
       Assert.Equal(popup.WinItemList[^1].CoinsText.Text, popup.TopText.Text!.Text);
     }
     game.RunUntil(() => !popup.IsOpened, isTop ? 8 : 2);
+    Assert.Equal(isTop ? "COLLECT" : "SPIN", Machine.ListaBot.SpinButtonScript._bigText.Text);
     game.Run(2);
     Assert.Equal(coins + (isTop ? GambleLadder.Of(win)[^1] : 0), StartedGame.Profile.SoftCurrency);
     Assert.Equal(1, GameModel.Instance.GameState.DoubleUpCounter);

@@ -34,13 +34,19 @@ public sealed class ReelFigure : Component {
     _engine.OnSpinStart.Add(_ => _hasWon = false);
     _engine.OnWin.Add(win => _hasWon &= win.Win > 0 || _engine.TotalWin == 0);   // what was gambled away is lost
     _engine.OnSpinEnd.Add(() => {
-      if (!_hasWon && !_engine.IsFeatureSpin && _loss is not null) _once = (_loss, _loss.Length);
+      if (!_hasWon && !_engine.IsFeatureSpin) Sulk();
     });
     if (_loss is not null) {
       _engine.OnSpinStart.Add(_ => _sway += Breath * _engine.ReelWeight.Overshoot);
       _engine.OnCylinderStop.Add(_ => _sway += Blow * _engine.ReelWeight.Overshoot);
     }
     _once = (Named("greet") ?? Named("win"), GreetSeconds);
+  }
+
+  protected override void OnEnable() {
+    if (_engine.IsWin && _engine.CurrentWin == 0) Sulk();   // it was gambled away meanwhile
+    _image.Pose.Rest(atOnce: true);
+    OnFrame();
   }
 
   protected override void OnFrame() {
@@ -56,6 +62,10 @@ public sealed class ReelFigure : Component {
     }
     if (_playing is { Length: > 0 }) _show!(_time % _playing.Length);
     Sway(Math.Min((float)Clock.UnscaledDelta, LongestStep));
+  }
+
+  private void Sulk() {
+    if (_loss is not null) _once = (_loss, _loss.Length);
   }
 
   private void Sway(float seconds) {

@@ -40,7 +40,10 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
   private IEnumerator Risk() {
     isProcessing = true;
     engine.ListaBot.RiskButton.SetActiveRiskButton(false);
-    yield return PopupWait.ShowAndWait(typeof(DoubleWinCardsPopup));
+    var gamble = engine.Coroutines.StartRoutine(PopupWait.ShowAndWait(typeof(DoubleWinCardsPopup)));
+    yield return Wait.Until(() => gamble.IsDone || engine.CurrentWin == 0);
+    // What is lost is forgotten before the machine is seen again.
+    if (engine.CurrentWin == 0) engine.ListaBot.SpinButtonState(SpinButtonScript.States.Spin);
     yield return CollectCoins();
   }
 

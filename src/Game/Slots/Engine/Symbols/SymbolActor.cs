@@ -68,6 +68,11 @@ public sealed class SymbolActor : Component, IAnimToolCylinder {
 
   protected override void OnFirstFrame() => AwaitIdle();
 
+  // What it was glad of may be over when it is seen again.
+  protected override void OnDisable() {
+    if (_gesture is not null) End(atOnce: true);
+  }
+
   protected override void OnFrame() {
     float delta = (float)Clock.Delta;
     if (_gesture is not null) Act(_gesture, _gestureTime += delta);
