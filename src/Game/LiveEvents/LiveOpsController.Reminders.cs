@@ -25,8 +25,8 @@ public sealed partial class LiveOpsController {
   }
 
   private void Remind(int id, int hoursBefore, string text, NotificationWrapper.Types type) {
-    NotificationWrapper.CancelNotification(id);
     double seconds = (End.AddHours(-hoursBefore) - Now).TotalSeconds;
     if (seconds > MINUTES_2) NotificationWrapper.Notification(Math.Truncate(seconds), GameSettings.Current.Title, text, id, type);
+    else NotificationWrapper.CancelNotification(id);
   }
 }

@@ -1,5 +1,7 @@
 using System.Globalization;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Services.Notifications;
+using Morvane.Tests.Game.LiveEvents;
 
 namespace Morvane.Tests.Game.Services;
 
@@ -33,6 +35,17 @@ public sealed class NotificationTests : IDisposable {
       Assert.Empty(Seen(game, seconds: 30));
     }
     using (new StartedGame(_data.Path).ToMenu()) Assert.False(NotificationWrapper.NotificationsEnabled);
+  }
+
+  [Fact]
+  public void Who_comes_back_when_the_next_event_has_begun_is_told_of_it() {
+    using (var game = new StartedGame(_data.Path, date: RotationTests.DevilBegins.AddHours(1)).ToMenu()) {
+      StartedGame.Profile.PlayerLevel = 30;
+      Ledger.Keep();
+      game.Run(1);
+    }
+    using (var game = new StartedGame(_data.Path, date: RotationTests.DevilBegins.AddHours(80)).ToMenu())
+      Assert.Contains($"{GameSettings.Current.Title}: A new event has begun!", Seen(game, seconds: 20));
   }
 
   [Theory]

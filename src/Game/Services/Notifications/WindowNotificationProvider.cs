@@ -44,7 +44,8 @@ public sealed class WindowNotificationProvider() : StandIn("Notifications"), INo
 
   public void SendNotification(int id, string title, string text, DateTime showTime) => Do(() => {
     LogFile.Append("notifications.log", $"#### SendNotification, id: {id}, title: {title}, text: {text}, time: {showTime:s}");
-    _schedule.Waiting.RemoveAll(waiting => waiting.Id == id);
+    // What has fallen due is news, and no new plan takes its place.
+    _schedule.Waiting.RemoveAll(waiting => waiting.Id == id && !IsDue(waiting));
     _schedule.Waiting.Add(new() { Id = id, Title = title, Text = EnsureSomeText(text, "Let's play!"), Utc = new(showTime.ToUniversalTime()) });
     Keep();
   });
