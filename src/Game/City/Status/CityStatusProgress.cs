@@ -13,7 +13,10 @@ public sealed class CityStatusProgress : Component {
   public const double BannerSeconds = 5;
 
   private const double FillSeconds = .3, CatchUpSeconds = .3, GatherSeconds = .35, FlySeconds = .9;
-  private const float AboveRoof = 24;
+
+  /// <summary>The sum that the house pays stands between its roof and the spark.</summary>
+  private const float AboveRoof = 64;
+
   private const int LastYoungLayout = 1;
 
   private bool m_LevelUp, disableRedrawStatusOnEnable, _isLocked, _isShowing;
