@@ -82,6 +82,7 @@ public sealed class LevelUpPopupTests : IDisposable {
     Assert.InRange(popup._AlignFormater.GetTotalWidth() * row.LocalScale.X, 100, row.Size.X + 1);
     List<SceneObject> icons = [.. row.Children.Where(icon => icon.ActiveInTree)];
     foreach (var (left, right) in icons.Zip(icons.Skip(1))) Assert.True(right.At.X - left.At.X >= (left.Size.X + right.Size.X) / 2);
+    Assert.Equal(machines.Length == 1 ? "PLAY NOW" : "TO THE LOBBY", popup.TryItText.Text);
     popup.TryItButton.Press();
     game.Run(4);
     var machine = LevelScreenView.Instance.CurrentLevelEngine;

@@ -13,10 +13,13 @@ public sealed class LevelUpUnlockSlotView : UnlockPopupView {
   private IReadOnlyList<SlotsDefinition> m_Definitions = [];
 
   public Button TryItButton;
+  public Label TitleText, TryItText;
 
   public void SetParams(IReadOnlyList<SlotsDefinition> definitions) {
     m_Definitions = definitions;
     FillRow(definitions.Select(machine => machine._SpriteUnlockedIconUrl));
+    (TitleText.Text, TryItText.Text) = definitions.Count == 1 ? ("NEW MACHINE", "PLAY NOW")
+      : ("NEW MACHINES", ScreenHolder.Instance._currentScreenItem?.IsScreen<MainMenuScreenView>() == true ? "CONTINUE" : "TO THE LOBBY");
   }
 
   public override void SetSampleParams() => SetParams([SlotsFactory.GetDefinition(SlotsFactory.SlotDefBooks)!]);
