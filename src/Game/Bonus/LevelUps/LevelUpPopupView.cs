@@ -34,7 +34,7 @@ public sealed class LevelUpPopupView : PrizePopupView {
   public Button CloseButton, DoubleButton;
   public Label LevelText, MaxBetText, DoubleText, AdMultiplierText;
   public TextHelper CreditsText;
-  public SceneObject Badge;
+  public SceneObject Badge, HigherBet;
 
   /// <summary>Where the coins start to fly.</summary>
   public SceneObject PositionNormalCoin, PositionDoubleCoin;
@@ -52,8 +52,10 @@ public sealed class LevelUpPopupView : PrizePopupView {
     CreditsText.SetNumber(reward);
     DoubleText.Text = StringHelper.FormatCurrency((long)(Multiplier * reward), prefix: false);
     AdMultiplierText.Text = $"x{Multiplier}";
-    MaxBetText.Text = StringHelper.FormatCurrency(
-      ProfileHelper.GetMaxBetByPlayerLevel(level, LevelScreenView.Instance._CurrentSlotsDefinition._SlotId), prefix: false);
+    string machine = LevelScreenView.Instance._CurrentSlotsDefinition._SlotId;
+    long highestBet = ProfileHelper.GetMaxBetByPlayerLevel(level, machine);
+    MaxBetText.Text = StringHelper.FormatCurrency(highestBet, prefix: false);
+    HigherBet.Active = highestBet > ProfileHelper.GetMaxBetByPlayerLevel(ProfileHelper.LastLevelUpInfo.FirstLevel - 1, machine);
     DoubleButton.Object.Active = Badge.Active = AdsService.Instance.IsRewardedVideoInterstitialReady();
     RefreshButtons();
     AnimationBasic.PlayOnIndex(0, force: true);

@@ -2,7 +2,7 @@ using Morvane.Game.Effects.Materials;
 
 namespace Morvane.Game.Slots.Engine.Bar;
 
-/// <summary>Tells for a while that a higher bet is open, or that it is set.</summary>
+/// <summary>Points out for a while that there is a higher bet, or names the one that is set.</summary>
 public sealed class InfoBoxBetPlusScript : Component {
   private const double ShownSeconds = 10, NamedSeconds = 4;
 
@@ -10,7 +10,7 @@ public sealed class InfoBoxBetPlusScript : Component {
   public DynamicMaterialAnimator _DynamicAnimator;
   public Label BubbleText;
 
-  public void ShowNewBetUnlocked() => Show("HIGHER BET UNLOCKED!", ShownSeconds);
+  public void ShowNewBetUnlocked() => Show("TRY A HIGHER BET!", ShownSeconds);
 
   public void ShowNewBet(long bet) => Show($"NEW BET {StringHelper.FormatCurrency(bet, prefix: false)}", NamedSeconds);
 
