@@ -20,7 +20,7 @@ public sealed class LevelUpTooMuchExtraCurrencyView : UpgradeVisualBuildingView 
     earnedCrystalsText.Text =
       StringHelper.FormatCurrency(ProfileHelper.GetCurrencyById(CurrencyID.EXTRA_CURRENCY_1, spent: false), prefix: false);
     if ((canSpendInfo = CityHelper.GetMostExpensiveCanSpendInfo()) is not { } proposal) return;
-    titleText.Text = proposal._IsIdDefinition ? "NEW BUILDING AVAILABLE" : "UPGRADE AVAILABLE";
+    titleText.Text = proposal._IsIdDefinition ? "YOU CAN BUILD THIS" : "UPGRADE AVAILABLE";
     SetView(BuildingFactory.GetDefinition<BuildingDefinition>(proposal._BuildingDefinitionId)!, proposal._BuildingLevel);
   }
 
