@@ -67,7 +67,7 @@ public sealed class TournamentTests : IDisposable {
     TournamentSteps.SetPlace(place, lead: 1);
     long expected = Coins + (long)(share * Junior.GetJackpot());
     _game.WaitForResult();
-    Assert.Equal(share > 0 ? "COLLECT" : "CONTINUE", Result!.ButtonText.Text);
+    Assert.Equal("CONTINUE", Result!.CloseListButton.Object.GetInChildren<Label>()!.Text);
     _game.Collect();
     _game.Run(10);
     Assert.Equal((expected, null), (Coins, StartedGame.Popup));

@@ -15,7 +15,7 @@ public sealed partial class SocialWinPopupView : PrizePopupView {
   private Action? OnClose;
 
   public SceneObject WinPopup;
-  public Label Caption, ButtonText;
+  public Label Caption;
   public TextHelper PrizePool;
   public Image BadgeImage;
   public Button CloseListButton, SkipButton, CollectButton;
@@ -39,7 +39,6 @@ public sealed partial class SocialWinPopupView : PrizePopupView {
     var standings = Standing.Of(tournament, onlyConnected: false);
     RedrawTable(tournament, standings, _playerIndex);
     Podium.Show(standings, _playerIndex, hasPrize: m_winAmount > 0);
-    ButtonText.Text = m_winAmount > 0 ? "COLLECT" : "CONTINUE";
     (WinPopup.Active, Panel.Object.Active, SkipButton.Object.Active, CollectButton.Object.Active) = (true, false, false, false);
   }
 
