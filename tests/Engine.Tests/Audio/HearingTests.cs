@@ -1,0 +1,85 @@
+using Morvane.Engine.Audio;
+using Raylib_cs;
+using static Morvane.Tests.Engine.Fixtures.SilentCard;
+
+namespace Morvane.Tests.Engine.Audio;
+
+public sealed class HearingTests {
+  private const string Click = "fx/click", Tick = "fx/count_tick";
+
+  /// <summary>To the next five.</summary>
+  private static int Percent(float heard, float of) => 5 * (int)MathF.Round(20 * heard / of);
+
+  [Fact]
+  public void A_loop_follows_its_volume_and_fades_out_while_it_plays() {
+    var loop = AudioDevice.Loop(Click);   // before there is a card
+    using var card = new SilentCard();
+    float full = Hear().Left;
+    Assert.InRange(full, .1f, 1);
+    (string What, Action Do, int Percent)[] steps = [
+      ("half as loud", () => loop.Volume = .5f, 50), ("silent", () => loop.Volume = 0, 0), ("back again", () => loop.Volume = .8f, 80),
+      ("halfway out", () => { loop.FadeOut(1); AudioDevice.Update(.5); }, 20), ("gone", () => AudioDevice.Update(.5), 0),
+    ];
+    foreach (var (what, change, percent) in steps) {
+      change();
+      Assert.Equal((what, percent), (what, Percent(Hear().Left, full)));
+    }
+    Assert.Empty(AudioDevice.Sounds);
+  }
+
+  [Fact]
+  public void An_effect_sounds_as_it_is_asked_to() {
+    using var card = new SilentCard();
+    AudioDevice.Volume = .5f;
+    Assert.Equal(.5f, Raylib.GetMasterVolume());
+    AudioDevice.Volume = 1;
+    (float Left, float Right, int Length) plain;
+    do {   // what is still being decoded after some updates stays unheard
+      AudioDevice.Play(Click);
+      plain = Hear(.01);
+    } while (plain.Length == 0);
+    (string How, Func<Playback> Play, string Heard)[] effects = [
+      ("plain", () => AudioDevice.Play(Click), "100 100 100"),
+      ("soft", () => AudioDevice.Play(Click, volume: .5f), "50 50 100"),
+      ("high", () => AudioDevice.Play(Click, pitch: 2), "100 100 50"),
+      ("left", () => AudioDevice.Play(Click, pan: -1), "145 0 100"),
+      ("right", () => AudioDevice.Play(Click, pan: 1), "0 145 100"),
+    ];
+    foreach (var (how, play, expected) in effects) {
+      play();
+      var heard = Hear(.01);
+      Assert.Equal($"{how}: {expected}", $"{how}: {Percent(heard.Left, plain.Left)} {Percent(heard.Right, plain.Right)} {Percent(heard.Length, plain.Length)}");
+    }
+  }
+
+  [Fact]
+  public void A_room_rings_on_and_dies_away() {
+    const int rate = 8000;
+    float[] clap = [.5f, 0], wet = Echoes.Add(clap, channels: 2, rate, Reverb.Hall);
+    Assert.Equal((1.5, .5f), ((wet.Length - clap.Length) / 2.0 / rate, MathF.Round(wet[0], 1)));
+    Assert.All(wet.Where((_, i) => i % 2 == 1), right => Assert.Equal(0, right));
+    float[] thirds = [.. wet.Skip(2).Chunk(rate).Select(part => part.Sum(Math.Abs))];
+    Assert.True(thirds is [> 1, > .1f, > .01f] && thirds[0] > 2 * thirds[1] && thirds[1] > 2 * thirds[2], string.Join(' ', thirds));
+
+    float[] loop = new float[rate];
+    loop[^1] = .5f;
+    float[] round = Echoes.AddAround(loop, channels: 1, rate, Reverb.Room);
+    Assert.Equal((rate, true), (round.Length, round.Take(rate / 2).Sum(Math.Abs) > 1));
+  }
+
+  [Fact]
+  public void Effects_that_are_not_kept_are_given_back_once_they_are_over() {
+    using var card = new SilentCard();
+    AudioDevice.Load([Click], keep: true);
+    AudioDevice.Play(Tick);
+    AudioDevice.Unload();
+    AudioDevice.Update(0);
+    Assert.Equal([Click, Tick], AudioDevice.Loaded.Order());
+    AudioDevice.StopAll();
+    SpinWait.SpinUntil(() => {
+      AudioDevice.Update(0);
+      return AudioDevice.Loaded.Count() < 2;
+    }, TimeSpan.FromMinutes(1));
+    Assert.Equal([Click], AudioDevice.Loaded);
+  }
+}
