@@ -1,14 +1,15 @@
 using System.Numerics;
+using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 using Morvane.Engine.Window;
 using SDL;
 using SkiaSharp;
 
-namespace Morvane.Tests.Engine.Graphics;
+namespace Morvane.Tests.Engine.Fixtures;
 
 /// <summary>An empty scene in a real window that nobody sees, painted by the processor. A unit of its canvas is a pixel.</summary>
-internal sealed class PaintedStage : IDisposable {
+internal sealed class UnseenWindow : IDisposable {
   /// <summary>What is drawn into a row stands in these squares, whose middles are looked at.</summary>
   public const int Square = 40, SquaresInRow = 8;
 
@@ -18,8 +19,9 @@ internal sealed class PaintedStage : IDisposable {
   };
 
   private readonly Vector2 _oldSize = World.ScreenSize;
+  private readonly string _folder = Directory.CreateTempSubdirectory("art").FullName;
 
-  public PaintedStage() {
+  public UnseenWindow() {
     if (OperatingSystem.IsLinux()) SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen", SDL_HintPriority.SDL_HINT_OVERRIDE);
     World.Start(DateTime.UnixEpoch);
     Window = new(() => "Stage", () => new(800, 480), canvas: new(800, 480));
@@ -32,6 +34,14 @@ internal sealed class PaintedStage : IDisposable {
     World.Stop();
     Window.Dispose();
     World.ScreenSize = _oldSize;
+    Directory.Delete(_folder, recursive: true);
+  }
+
+  /// <summary>Two units of a file are one on the canvas.</summary>
+  public Picture Draw(int width, int height, string shapes) {
+    string file = Path.Combine(_folder, $"{Guid.NewGuid()}.svg");
+    File.WriteAllText(file, $"<svg viewBox='0 0 {width * 2} {height * 2}'><g transform='scale(2)'>{shapes}</g></svg>");
+    return Pictures.Get(file);
   }
 
   /// <summary>Places something in the row, from one square on.</summary>
@@ -39,6 +49,15 @@ internal sealed class PaintedStage : IDisposable {
     var place = new Vector2((square + squares / 2 - SquaresInRow / 2f) * Square, 0);
     new SceneObject("Drawn", holder) { Size = new(squares * Square, Square), At = place }.Add(graphic);
     return graphic;
+  }
+
+  /// <summary>Builds one scene after the other, and compares the rows that they show.</summary>
+  public void Show(params (string What, Action Build, string Row)[] scenes) {
+    foreach (var (what, build, row) in scenes) {
+      World.Stop();
+      build();
+      Assert.Equal($"{what}: {row}", $"{what}: {LookAtRow()}");
+    }
   }
 
   /// <summary>The window as it looks once all pictures are there.</summary>

@@ -1,8 +1,9 @@
 using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Text;
 using Morvane.Engine.UI;
-using static Morvane.Tests.Engine.Graphics.PaintedStage;
+using static Morvane.Tests.Engine.Fixtures.UnseenWindow;
 
 namespace Morvane.Tests.Engine.Graphics;
 
@@ -13,64 +14,52 @@ public sealed class PaintingTests : IDisposable {
   private const string Flag =
     "<path d='M0 0H40V40H0Z' fill='#F00'/><path d='M40 0H80V40H40Z' fill='#0F0'/><path d='M80 0H160V40H80Z' fill='#00F'/>";
 
-  private readonly string _folder = Directory.CreateTempSubdirectory("art").FullName;
-  private readonly PaintedStage _stage = new();
+  private readonly UnseenWindow _scene = new();
 
-  public void Dispose() {
-    _stage.Dispose();
-    Directory.Delete(_folder, recursive: true);
-  }
-
-  /// <summary>Two units of a file are one on the canvas.</summary>
-  private Picture Draw(int width, int height, string shapes) {
-    string file = Path.Combine(_folder, $"{Guid.NewGuid()}.svg");
-    File.WriteAllText(file, $"<svg viewBox='0 0 {width * 2} {height * 2}'><g transform='scale(2)'>{shapes}</g></svg>");
-    return Pictures.Get(file);
-  }
+  public void Dispose() => _scene.Dispose();
 
   private static Image Plain(Color color) => new() { Color = color };
 
   /// <summary>A graphic that draws by itself.</summary>
-  private sealed class Sketch(Action<IPainter, Matrix3x2, Rect> draw) : Graphic {
+  private sealed class Brush(Action<IPainter, Matrix3x2, Rect> draw) : Graphic {
     protected override void Draw(IPainter painter, in Matrix3x2 placement, in Grade grade) => draw(painter, placement, Object.Area);
-  }
-
-  private void Show(params (string What, Action Build, string Row)[] scenes) {
-    foreach (var (what, build, row) in scenes) {
-      World.Stop();
-      build();
-      Assert.Equal($"{what}: {row}", $"{what}: {_stage.LookAtRow()}");
-    }
   }
 
   [Fact]
   public void A_picture_stands_as_it_was_drawn_however_it_is_placed() {
-    var flag = Draw(160, 40, Flag);
-    Show(
+    var flag = _scene.Draw(160, 40, Flag);
+    _scene.Show(
       ("as it is", () => Put(new Image { Picture = flag }, 2, 4), "..RGBB.."),
       ("mirrored", () => Put(new Image { Picture = flag }, 2, 4).Object.LocalScale = new(-1, 1, 1), "..BBGR.."),
       ("turned round", () => Put(new Image { Picture = flag }, 2, 4).Object.LocalTurn = 180, "..BBGR.."),
       ("standing, then laid down", () => {
-        var image = Put(new Image { Picture = Draw(40, 160, $"<g transform='translate(40) rotate(90)'>{Flag}</g>") }, 2, 4);
+        var image = Put(new Image { Picture = _scene.Draw(40, 160, $"<g transform='translate(40) rotate(90)'>{Flag}</g>") }, 2, 4);
         (image.Object.Size, image.Object.LocalTurn) = (new(40, 160), 90);
       }, "..RGBB.."),
       ("enlarged", () => Put(new Image { Picture = flag }, 0, 8), "RRGGBBBB"),
       ("half of it", () => Put(new Image { Picture = flag, FillWay = FillWay.FromRight, FillAmount = .5f }, 2, 4), "....BB.."),
       ("in a row", () => Put(new Image { Picture = flag, Tiling = new(.25f, 0, 2, 1) }, 0, 8), "GBBRGBBR"),
       ("with corners that stay", () => Put(new Image { Picture = flag, Slice = new(40, 0, 40, 0) }, 0, 8), "RGGGBBBB"),
-      ("by its corners", () => Put(new Sketch((painter, place, area) => {
-        Span<Vector2> corners = [new(area.Right, area.Y), new(area.X, area.Y), new(area.X, area.Top), new(area.Right, area.Top)];
-        foreach (ref var corner in corners) corner = Vector2.Transform(corner, place);
-        painter.Quad(flag, corners, [Color.White, Color.White, Color.White, Color.White], new(.25f, 0, .75f, 1), Grade.None);
-      }), 2, 3), "..BBG..."));
+      ("by its corners, a part of it", () => Put(Quad(flag, Color.White, Color.White, Color.White, Color.White), 2, 3).Object.LocalScale = new(-1, 1, 1), "..BBG..."),
+      ("by its corners, without one", () => Put(Quad(null, Red, Green, Green, Red), 0, 5), "(9 1 0)(7 3 0)(5 5 0)(3 7 0)(1 9 0)..."),
+      ("as a mask", () => Put(new Image { Color = Red, Shading = new("mask") { First = _scene.Draw(80, 40, "<rect width='40' height='40'/>") } }, 2, 4), "..RR...."));
+
+    static Brush Quad(Picture? picture, params Color[] tints) => new((painter, place, area) => {
+      Span<Vector2> corners = [new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top), new(area.X, area.Top)];
+      foreach (ref var corner in corners) corner = Vector2.Transform(corner, place);
+      painter.Quad(picture, corners, tints, picture is null ? Rect.Unit : new(.25f, 0, .75f, 1), Grade.None);
+    });
   }
 
   [Fact]
   public void Colours_are_graded_and_meet_what_lies_behind() {
-    var flag = Draw(160, 40, Flag);
+    var flag = _scene.Draw(160, 40, Flag);
     void Graded(Grade grade) => Put(new Image { Picture = flag, Grade = grade }, 0, 4);
-    void Over(Image above) => (Put(Plain(Yellow), 0), Put(above, 0, 2)).ToString();
-    Show(
+    void Over(Image above) {
+      Put(Plain(Yellow), 0);
+      Put(above, 0, 2);
+    }
+    _scene.Show(
       ("tinted", () => Graded(new() { Tint = Yellow }), "RG......"),
       ("darker", () => Graded(new() { Brightness = .5f }), "(5 0 0)(0 5 0)(0 0 5)(0 0 5)...."),
       ("lit", () => Graded(new() { Light = 1 }), "WWWW...."),
@@ -87,6 +76,24 @@ public sealed class PaintingTests : IDisposable {
   }
 
   [Fact]
+  public void Letters_are_painted_in_their_layers() {
+    static Label Bar(TextStyle? style = null, string text = "I") => Put(new Label { Text = text, FontSize = 70, Style = style ?? new() }, 2, 3);
+    var plain = new TextStyle { Fill = [(Yellow, 0)] };
+    var outlined = plain with { Outline = Red, OutlineWidth = 1.2f };
+    _scene.Show(
+      ("plain", () => Bar(), "...W...."),
+      ("filled", () => Bar(plain), "...Y...."),
+      ("tinted", () => Bar(plain).Color = Red, "...R...."),
+      ("half there", () => Bar(plain).Alpha = .5f, "...(5 5 0)...."),
+      ("with a colour of its own", () => Bar(plain, "<color=#0000FF>I</color>"), "...B...."),
+      ("with an outline", () => Bar(outlined), "..RYR..."),
+      ("with a rim upon it", () => Bar(outlined with { OutlineWidth = 2.4f, Rims = [(Blue, 1.2f)] }), ".RBYBR.."),
+      ("turned", () => Bar(outlined).Object.LocalTurn = 90, "..RYR..."),
+      ("enlarged", () => Bar().Object.LocalScale = new(7, 1, 1), "..WWW..."),
+      ("moved", () => Bar().Object.At += new Vector2(80, 0), ".....W.."));
+  }
+
+  [Fact]
   public void Nothing_is_painted_outside_of_its_clips() {
     // Each holds an area that is larger than the window.
     SceneObject Clip(float square, float squares, Color color, SceneObject? holder = null, float turn = 0) {
@@ -96,7 +103,7 @@ public sealed class PaintingTests : IDisposable {
       new SceneObject("Filled", clip) { Size = new(2000, 2000) }.Add(Plain(color));
       return clip;
     }
-    Show(
+    _scene.Show(
       ("one", () => Clip(2, 3, Red), "..RRR..."),
       ("one within another", () => Clip(3, 4, Blue, Clip(2, 3, Red)), "..RBB..."),
       ("after the clip", () => { Clip(2, 3, Red); Put(Plain(Blue), 4, 3); }, "..RRBBB."),
@@ -106,7 +113,7 @@ public sealed class PaintingTests : IDisposable {
   /// <summary>Many textures by turns, so that what may change places does.</summary>
   [Fact]
   public void Whatever_comes_later_lies_on_top() {
-    Picture[] pictures = [Draw(300, 200, "<rect width='300' height='200' fill='#F00'/>"), Draw(300, 200, "<rect width='300' height='200' fill='#0F0'/>")];
+    Picture[] pictures = [_scene.Draw(300, 200, "<rect width='300' height='200' fill='#F00'/>"), _scene.Draw(300, 200, "<rect width='300' height='200' fill='#0F0'/>")];
     var random = new Random(1);
     var drawn = new List<(Rect Area, string Color)>();
     for (int i = 0; i < 60; i++) {
@@ -118,7 +125,7 @@ public sealed class PaintingTests : IDisposable {
       new SceneObject("Drawn") { Size = size, At = middle }.Add(image);
       drawn.Add((Rect.Centered(middle, size), color));
     }
-    using var seen = _stage.Look();
+    using var seen = _scene.Look();
     for (int x = -395; x < 400; x += 10)
       for (int y = -235; y < 240; y += 10) {
         var point = new Vector2(x + .5f, y + .5f);
@@ -131,7 +138,7 @@ public sealed class PaintingTests : IDisposable {
   public void A_picture_that_is_kept_in_pieces_looks_as_if_it_were_whole() {
     // The ring's inner edge stands where two pieces meet.
     const string ring = "<path d='M0 0H320V256H0ZM64 63H256V190H64Z' fill='#F00' fill-rule='evenodd'/><circle cx='160' cy='126' r='4' fill='#FFF'/>";
-    Picture pieces = Draw(400, 300, ring), whole = Draw(400, 300, ring);
+    Picture pieces = _scene.Draw(400, 300, ring), whole = _scene.Draw(400, 300, ring);
     _ = new Shading("mask") { First = whole };   // effects read it as a whole
     foreach (var (turn, scale) in new[] { (0, 1), (30, 1), (0, 1.06f), (200, -1) }) {
       byte[] inPieces = Look(pieces), asWhole = Look(whole);
@@ -141,7 +148,7 @@ public sealed class PaintingTests : IDisposable {
       byte[] Look(Picture picture) {
         World.Stop();
         new SceneObject("Ring") { Size = picture.Size, LocalTurn = turn, LocalScale = new(scale, Math.Abs(scale), 1) }.Add(new Image { Picture = picture });
-        using var seen = _stage.Look();
+        using var seen = _scene.Look();
         return seen.Bytes;
       }
     }
@@ -150,11 +157,11 @@ public sealed class PaintingTests : IDisposable {
   [Fact]
   public void What_rests_is_sharp_in_every_size() {
     string stripes = string.Concat(Enumerable.Range(0, 60).Select(i => $"<rect x='{i * 2}' width='1' height='40' fill='#FFF'/>"));
-    var picture = Draw(120, 40, stripes);
+    var picture = _scene.Draw(120, 40, stripes);
     foreach (float scale in new[] { 1, 2, 4f }) {
       World.Stop();
       new SceneObject("Comb") { Size = picture.Size * scale, At = new(.3f, .4f) }.Add(new Image { Picture = picture });
-      using var seen = _stage.Look();
+      using var seen = _scene.Look();
       var line = Enumerable.Range(0, 800).Select(x => LetterOf(seen.GetPixel(x, 240))).ToArray();
       Assert.Equal((60 * scale, 0), (line.Count(letter => letter == "W"), line.Count(letter => letter is not ("W" or "."))));
     }
@@ -162,22 +169,22 @@ public sealed class PaintingTests : IDisposable {
 
   [Fact]
   public void A_photograph_of_the_scene_shows_it_again() {
-    Put(new Image { Picture = Draw(160, 40, Flag) }, 0, 4).Object.At += new Vector2(0, 90);
+    Put(new Image { Picture = _scene.Draw(160, 40, Flag) }, 0, 4).Object.At += new Vector2(0, 90);
     Put(Plain(Yellow), 5).Object.LocalTurn = 30;
-    using var scene = _stage.Look();
-    var photograph = _stage.Window.Photograph(World.Draw, 800, new(Radius: 0, Iterations: 0));
+    using var scene = _scene.Look();
+    var photograph = _scene.Window.Photograph(World.Draw, 800, new(Radius: 0, Iterations: 0));
     World.Stop();
     new SceneObject("Photograph") { Size = new(800, 480) }.Add(new Image { Picture = photograph });
-    using var again = _stage.Look();
+    using var again = _scene.Look();
     Assert.Equal(scene.Bytes, again.Bytes);
   }
 
   [Fact]
   public void A_press_meets_a_picture_where_it_shows_something() {
-    var tree = Draw(100, 100, "<path d='M0 0H100V60H60V100H40V60H0ZM65 35H75V45H65Z' fill='#0F0' fill-rule='evenodd'/>");
+    var tree = _scene.Draw(100, 100, "<path d='M0 0H100V60H60V100H40V60H0ZM65 35H75V45H65Z' fill='#0F0' fill-rule='evenodd'/>");
     var image = new Image { Picture = tree };
     new SceneObject("Tree") { Size = new(200, 200), LocalScale = new(.5f, .5f, 1) }.Add(image);
-    _stage.Look().Dispose();
+    _scene.Look().Dispose();
     (string Place, Vector2 Point, bool IsSolid)[] presses = [
       ("the crown", new(0, 30), true), ("its edge", new(48, 30), true), ("a hole in it", new(20, 10), true), ("the trunk", new(0, -40), true),
       ("right of the trunk", new(30, -40), false), ("left of the trunk", new(-30, -40), false),

@@ -29,6 +29,8 @@ public sealed class PicturesTests : IDisposable {
       Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAQAAAACCAYAAAB/qH1jAAAADklEQVR4nGNgIAAAAAoAAf8D/QkAAAAASUVORK5CYII="));
     Assert.Equal(new Vector2(156, 130), Pictures.Get("cell").Size);
     Assert.Equal(new Vector2(2, 1), Pictures.Get("dot").Size);
+    Assert.Equal(new Vector2(156, 130 + 4 * 9), Pictures.Get("cell~9").Size);   // it rushes past, and is smeared up and down
+    Assert.Equal(new Vector2(156, 130), Pictures.Get("cell@2").Size);
     Assert.Empty(_faults);
   }
 

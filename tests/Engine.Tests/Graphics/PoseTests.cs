@@ -1,0 +1,68 @@
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Puppets;
+using Morvane.Engine.Scene;
+using Morvane.Engine.UI;
+
+namespace Morvane.Tests.Engine.Graphics;
+
+/// <summary>A figure as wide as the row: a blue body, a red hand with a green finger, and a yellow eye that is closed.</summary>
+public sealed class PoseTests : IDisposable {
+  private readonly UnseenWindow _scene = new();
+  private readonly Picture _figure;
+  private Pose _pose = null!;
+
+  public PoseTests() => _figure = _scene.Draw(320, 40, """
+    <rect width="40" height="40" fill="#00F"/>
+    <g id="Hand" data-pivot="200 40">
+      <rect x="80" width="40" height="40" fill="#F00"/>
+      <g id="Finger" data-pivot="280 40"><rect x="120" width="40" height="40" fill="#0F0"/></g>
+    </g>
+    <g id="Eye" data-pivot="520 80" display="none"><rect x="240" width="40" height="40" fill="#FF0"/></g>
+    """);
+
+  public void Dispose() => _scene.Dispose();
+
+  private (string What, Action Build, string Row) Posed(string what, Action move, string row) => (what, () => {
+    _pose = UnseenWindow.Put(new Image { Picture = _figure }, 0, 8).Pose;
+    move();
+  }, row);
+
+  private (string, Action, string) Moved(string part, Stance stance, string row) => Posed($"{part} {stance}", () => _pose[part].Stance = stance, row);
+
+  [Fact]
+  public void Parts_move_about_their_pivots_and_take_along_what_hangs_on_them() => _scene.Show(
+    Posed("at rest", () => { }, "B.RG...."),
+    Moved("Hand", new() { At = new(40, 0) }, "B..RG..."),
+    Moved("Hand", new() { Turn = 180 }, "BGR....."),
+    Moved("Hand", new() { Scale = new(3, 1) }, "BRRRGGG."),
+    Moved("Hand", new() { Opacity = .5f }, "B.(5 0 0)(0 5 0)...."),
+    Moved("Hand", new() { Brightness = .5f }, "B.(5 0 0)(0 5 0)...."),
+    Moved("Finger", new() { At = new(80, 0) }, "B.R..G.."),
+    Moved("Finger", new() { Opacity = 0 }, "B.R....."),
+    Moved("Eye", new() { Opacity = 1 }, "B.RG..Y."),
+    Moved("Eye", new() { Opacity = 1, Lean = new(63.435f, 0) }, "B.RG.Y.."),
+    Moved("Hand", new() { At = new(0, -40), Lean = new(0, 45) }, "B..G...."),
+    Moved("", new() { At = new(40, 0) }, ".B.RG..."),
+    Posed("squashed on its foot", () => _pose.Squash = .6f, "........"));
+
+  [Fact]
+  public void A_pose_glides_back_to_rest() {
+    void LetGo(string part, Stance stance, int frames, bool atOnce = false) {
+      _pose[part].Stance = stance;
+      _scene.Look().Dispose();
+      _pose.Rest(atOnce);
+      for (int i = 0; i < frames; i++) World.Update();
+    }
+    _scene.Show(
+      Posed("halfway", () => LetGo("Hand", new() { At = new(160, 0) }, frames: 4), "B...RG.."),
+      Posed("there", () => LetGo("Hand", new() { At = new(160, 0) }, frames: 9), "B.RG...."),
+      Posed("at once", () => LetGo("Hand", new() { At = new(160, 0) }, frames: 0, atOnce: true), "B.RG...."),
+      Posed("the shorter way round", () => LetGo("Hand", new() { Turn = 340 }, frames: 4), "B.RG...."),
+      Posed("fading", () => LetGo("Finger", new() { Opacity = 0 }, frames: 4), "B.R(0 5 0)...."),
+      Posed("switched, not yet", () => LetGo("Eye", new() { Opacity = 1, IsSwitched = true }, frames: 4), "B.RG..Y."),
+      Posed("switched", () => LetGo("Eye", new() { Opacity = 1, IsSwitched = true }, frames: 5), "B.RG...."));
+    Assert.False(_pose.IsAtRest);
+    for (int i = 0; i < 9; i++) World.Update();
+    Assert.True(_pose.IsAtRest);
+  }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Morvane.Engine.Input;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Window;
+using SDL;
+using static SDL.SDL_EventType;
+using static SDL.SDL3;
+
+namespace Morvane.Tests.Engine;
+
+public sealed unsafe class WindowTests : IDisposable {
+  private readonly UnseenWindow _scene = new();
+
+  public void Dispose() => _scene.Dispose();
+
+  /// <summary>The system tells of something, and the game takes its next step.</summary>
+  private void Tell(SDL_Event what) {
+    SDL_PushEvent(&what);
+    _scene.Window.Run(() => {
+      World.Update();
+      _scene.Window.Close();
+    }, World.Draw);
+  }
+
+  private static SDL_Event Key(SDL_EventType type, SDL_Keycode key, bool repeats = false, SDL_Keymod with = 0) =>
+    new() { key = new() { type = type, key = key, repeat = repeats, mod = with, down = type == SDL_EVENT_KEY_DOWN } };
+
+  private static SDL_Event Button(SDL_EventType type, SDLButton button, float x, float y) =>
+    new() { button = new() { type = type, button = (byte)button, x = x, y = y, down = type == SDL_EVENT_MOUSE_BUTTON_DOWN } };
+
+  [Fact]
+  public void What_the_system_tells_reaches_the_scene() {
+    var list = new SceneObject("List") { Size = new(400, 400) };
+    var content = new SceneObject("Content", list) { Size = new(2000, 400) };
+    list.Add(new ScrollView { Content = content, Step = 100 });
+    (string What, SDL_Event Event, Func<object> Look, object Seen)[] reports = [
+      ("move", new() { motion = new() { type = SDL_EVENT_MOUSE_MOTION, x = 450, y = 140 } }, () => Pointer.Position, new Vector2(50, 100)),
+      ("press", Button(SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT, 440, 240), () => (Pointer.WasPressed, Pointer.Position), (true, new Vector2(40, 0))),
+      ("release", Button(SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_LEFT, 441, 240), () => (Pointer.WasPressed, Pointer.Position), (false, new Vector2(41, 0))),
+      ("right button", Button(SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_RIGHT, 440, 240), () => Pointer.WasPressed, false),
+      ("wheel", new() { wheel = new() { type = SDL_EVENT_MOUSE_WHEEL, y = -1 } }, () => Rest(content), -100f),
+      ("wheel to the right", new() { wheel = new() { type = SDL_EVENT_MOUSE_WHEEL, x = 1 } }, () => Rest(content), -200f),
+      ("key", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_F), () => Keys.WasPressed("F"), true),
+      ("key that is held", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_F, repeats: true), () => Keys.WasPressed("F"), false),
+      ("enter", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_RETURN), () => Keys.WasPressed("Enter"), true),
+      ("enter among the numbers", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_KP_ENTER), () => Keys.WasPressed("Enter"), true),
+      ("full screen", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_F11), () => _scene.Window.Place.IsFullScreen, true),
+      ("and back", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_RETURN, with: SDL_Keymod.SDL_KMOD_LALT), () => _scene.Window.Place.IsFullScreen, false),
+      ("finger", new() { tfinger = new() { type = SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)7, x = .5f, y = .25f } }, () => Touches.Points.Single(), new Vector2(0, 120)),
+      ("finger that leaves", new() { tfinger = new() { type = SDL_EVENT_FINGER_UP, fingerID = (SDL_FingerID)7 } }, () => Touches.Points.Count, 0),
+      ("another program", new() { window = new() { type = SDL_EVENT_WINDOW_FOCUS_LOST } }, () => Desktop.HasFocus, false),
+      ("back from it", new() { window = new() { type = SDL_EVENT_WINDOW_FOCUS_GAINED } }, () => Desktop.HasFocus, true),
+    ];
+    foreach (var (what, report, look, seen) in reports) {
+      Tell(report);
+      Assert.Equal((what, seen), (what, look()));
+    }
+
+    static object Rest(SceneObject content) {
+      for (int i = 0; i < 150; i++) World.Update();
+      return content.At.X;
+    }
+  }
+
+  /// <summary>The desktop has 1024 × 768 units, of which title bar and lower edge may take 20 each.</summary>
+  [Fact]
+  public void A_window_of_an_earlier_day_finds_its_place_on_today_s_desktop() {
+    (WindowPlace Before, WindowPlace Today)[] places = [
+      (new(900, 500), new(900, 500)),
+      (new(900, 500, X: 50, Y: 60), new(900, 500, X: 50, Y: 60)),
+      (new(900, 500, X: -500, Y: 9000), new(900, 500, X: 0, Y: 248)),
+      (new(900, 500, X: 600, Y: 0), new(900, 500, X: 124, Y: 20)),
+      (new(3000, 2000, X: 30, Y: 30, IsMaximized: true), new(1024, 728, X: 0, Y: 20, IsMaximized: true)),
+      (new(100, 100, IsFullScreen: true), new(800, 480, IsFullScreen: true)),
+    ];
+    foreach (var (before, today) in places) Assert.Equal(today, GameWindow.Fitting(before));
+  }
+}
