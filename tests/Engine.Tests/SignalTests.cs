@@ -28,7 +28,7 @@ public sealed class SignalTests {
     var bell = new Signal();
     bell.AddOnce(() => {
       _heard.Add("once");
-      bell.Dispatch();
+      if (_heard.Count < 3) bell.Dispatch();
     });
     bell.Dispatch();
     Assert.Equal(["once"], _heard);

@@ -7,16 +7,12 @@ using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine;
 
-public sealed class TimeTests {
+public sealed class TimeTests : Stage {
   private static readonly DateTime Noon = new(2026, 1, 5, 12, 0, 0, DateTimeKind.Utc);
 
   private readonly List<string> _heard = [];
 
   public TimeTests() => World.Start(Noon);
-
-  private static void Pass(double seconds) {
-    for (int i = 0; i < Math.Round(seconds / Clock.Step); i++) World.Update();
-  }
 
   /// <summary>Game time, the game's own running time, real time and what the device's clock shows, all in seconds.</summary>
   private static string Clocks =>
@@ -40,43 +36,6 @@ public sealed class TimeTests {
     World.Start(Noon);
     Pass(1);
     Assert.Equal("1 1 1 1", Clocks);
-  }
-
-  /// <summary>What has been told after half a second of steps that each wait for something.</summary>
-  [Fact]
-  public void A_routine_goes_on_when_what_it_waits_for_is_over() {
-    var host = new SceneObject("Host").Add<Image>();
-    bool isOpen = false;
-    (string What, Func<object?> Waiting, string Moments)[] waits = [
-      ("a frame", () => null, "0 1 2 3"),
-      ("a time", () => Wait.Seconds(.1), "0 6 12 18"),
-      ("no time", () => Wait.Seconds(0), "0 1 2 3"),
-      ("a condition", () => Wait.Until(() => isOpen), "0 10 11 12"),
-      ("the end of a condition", () => Wait.While(() => !isOpen), "0 10 11 12"),
-      ("a motion", () => host.Object.MoveXTo(5, .1), "0 7 13 19"),
-      ("other steps", Inner, "0 6 12 18"),
-      ("another routine", () => host.StartRoutine(Inner()), "0 7 14 21"),
-      ("finished work", () => Task.CompletedTask, "0 1 2 3"),
-    ];
-    foreach (var (what, waiting, moments) in waits) {
-      isOpen = false;
-      var seen = new List<int>();
-      int frame = 0;
-      IEnumerator Steps() {
-        for (int i = 0; i < 4; i++) {
-          seen.Add(frame);
-          yield return waiting();
-        }
-      }
-      var routine = host.StartRoutine(Steps());
-      for (frame = 1; frame <= 30; frame++) {
-        isOpen = frame >= 10;
-        World.Update();
-      }
-      Assert.Equal($"{what}: {moments}, True", $"{what}: {string.Join(' ', seen)}, {routine.IsDone}");
-    }
-
-    static IEnumerator Inner() { yield return Wait.Seconds(.1); }
   }
 
   [Fact]

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Morvane.Engine.Content;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Puppets;
 using Morvane.Engine.Scene;
@@ -7,27 +6,15 @@ using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine.Motion;
 
-public sealed class ClipTests : IDisposable {
-  private readonly string _oldRoot = ContentFolder.Root;
-  private readonly SceneObject _chest;
+public sealed class ClipTests : Stage {
+  private readonly SceneObject _chest = new("Chest");
   private readonly Image _lid = new();
 
-  public ClipTests() {
-    ContentFolder.Root = Directory.CreateTempSubdirectory("clips").FullName;
-    Directory.CreateDirectory(ContentFolder.Path("clips"));
-    World.Start(DateTime.UnixEpoch);
-    _chest = new("Chest");
-    new SceneObject("Lid", _chest).Add(_lid);
-  }
-
-  public void Dispose() {
-    Directory.Delete(ContentFolder.Root, recursive: true);
-    ContentFolder.Root = _oldRoot;
-  }
+  public ClipTests() => new SceneObject("Lid", _chest).Add(_lid);
 
   private static Clip Read(string tracks) {
     string name = Guid.NewGuid().ToString();   // a clip is read once a run
-    File.WriteAllText(ContentFolder.Path($"clips/{name}.xml"), $"<clip>{tracks}</clip>");
+    Write($"clips/{name}.xml", $"<clip>{tracks}</clip>");
     return Clip.Get(name);
   }
 

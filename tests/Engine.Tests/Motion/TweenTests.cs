@@ -1,22 +1,12 @@
 using System.Numerics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Scene;
-using Morvane.Engine.Time;
 
 namespace Morvane.Tests.Engine.Motion;
 
-public sealed class TweenTests {
+public sealed class TweenTests : Stage {
   private readonly List<string> _told = [];
-  private readonly SceneObject _thing;
-
-  public TweenTests() {
-    World.Start(DateTime.UnixEpoch);
-    _thing = new("Thing");
-  }
-
-  private static void Wait(double seconds) {
-    for (int i = 0; i < Math.Round(seconds / Clock.Step); i++) World.Update();
-  }
+  private readonly SceneObject _thing = new("Thing");
 
   private Tween Go(float to = 100, double seconds = 1) => _thing.MoveXTo(to, seconds).Ease(Eases.Linear);
 
@@ -43,10 +33,10 @@ public sealed class TweenTests {
       World.Start(DateTime.UnixEpoch);
       _thing.At = Vector2.Zero;
       start();
-      Wait(.1);
+      Pass(.1);
       string seen = $"{motion}: {MathF.Round(_thing.At.X)}";
       for (int i = 1; i < course.Length; i++) {
-        Wait(.2);
+        Pass(.2);
         seen += $" {MathF.Round(_thing.At.X)}";
       }
       Assert.Equal($"{motion}: {string.Join(' ', course)}", seen);
@@ -74,9 +64,9 @@ public sealed class TweenTests {
       (_thing.At, _thing.LocalScale, _thing.LocalTurn, _thing.Opacity) = (new(10, 20), Vector3.One, 0, 1);
       start().Ease(Eases.Linear);
       string begun = State();
-      Wait(.5);
+      Pass(.5);
       string half = State();
-      Wait(.5);
+      Pass(.5);
       Assert.Equal(course, $"{begun}, {half}, {State()}");
     }
 
@@ -96,7 +86,7 @@ public sealed class TweenTests {
       ("the sequence", _ => Tweens.KillNamed("act"), "ball 100 50, lamp 50: ball"),
       ("the sequence, at the goal", _ => Tweens.KillNamed("act", complete: true), "ball 100 100, lamp 100: lamp curtain ball"),
       ("a pause", _ => Tweens.PauseNamed("roll"), "ball 50 100, lamp 100: lamp curtain"),
-      ("a pause that ends", _ => { Tweens.PauseNamed("roll"); Wait(.7); Tweens.ResumeNamed("roll"); }, "ball 100 100, lamp 100: lamp curtain ball"),
+      ("a pause that ends", _ => { Tweens.PauseNamed("roll"); Pass(.7); Tweens.ResumeNamed("roll"); }, "ball 100 100, lamp 100: lamp curtain ball"),
       ("the end of its object", ball => ball.Destroy(), "ball 50 50, lamp 100: lamp curtain"),
     ];
     foreach (var (ending, end, outcome) in endings) {
@@ -106,9 +96,9 @@ public sealed class TweenTests {
       ball.MoveXTo(100, 1).Ease(Eases.Linear).Named("roll").OnComplete(() => _told.Add("ball"));
       Tweens.Sequence().Append(lamp.MoveXTo(100, 1).Ease(Eases.Linear).OnComplete(() => _told.Add("lamp")))
         .Join(ball.MoveYTo(100, 1).Ease(Eases.Linear)).InsertCallback(1, () => _told.Add("curtain")).Named("act");
-      Wait(.5);
+      Pass(.5);
       end(ball);
-      Wait(1);
+      Pass(1);
       Assert.Equal($"{ending}: {outcome}", $"{ending}: ball {ball.At.X:0} {ball.At.Y:0}, lamp {lamp.At.X:0}: {string.Join(' ', _told)}");
     }
   }
