@@ -3,17 +3,18 @@ using System.Globalization;
 
 namespace Morvane.Tests.Game.Fixtures;
 
-/// <summary>This same program once more, to be killed at any moment.</summary>
+/// <summary>This same program once more.</summary>
 internal static class ChildProcess {
   /// <summary>How often a game is killed in a test. For a long check; a few will do every day.</summary>
   public static readonly int Kills = int.Parse(Environment.GetEnvironmentVariable("MORVANE_TEST_KILLS") ?? "4", CultureInfo.InvariantCulture);
 
   /// <param name="variable">Tells the child what to do, and in which folder.</param>
-  public static Process Start(string variable, string folder) {
+  public static Process Start(string variable, string folder, params string[] arguments) {
     var start = new ProcessStartInfo(Environment.ProcessPath!) {
       RedirectStandardOutput = true, RedirectStandardInput = true, Environment = { [variable] = folder },
     };
     if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(typeof(ChildProcess).Assembly.Location);
+    foreach (string argument in arguments) start.ArgumentList.Add(argument);
     return Process.Start(start)!;
   }
 
