@@ -130,7 +130,7 @@ public static class AudioDevice {
 
   private static Playback Begin(Playback playback) {
     if (!playback.IsPlaying) return playback;
-    if (Playing.Count >= MostAtOnce) Playing.Find(old => !old.IsLoop)?.Stop();
+    if (Playing.Count >= MostAtOnce) Playing.Find(old => old is { IsLoop: false, IsPlaying: true })?.Stop();
     Playing.Add(playback);
     return playback;
   }

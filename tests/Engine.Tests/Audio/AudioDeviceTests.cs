@@ -46,6 +46,16 @@ public sealed class AudioDeviceTests : IDisposable {
   }
 
   [Fact]
+  public void Of_too_many_sounds_the_oldest_effects_give_way_and_never_the_music() {
+    Write("two", 48000, 96000);
+    var music = AudioDevice.Loop("two");
+    var effects = Enumerable.Range(0, 70).Select(_ => AudioDevice.Play("two")).ToList();
+    AudioDevice.Update(.1);
+    Assert.Equal((true, false, true), (music.IsPlaying, effects[0].IsPlaying, effects[^1].IsPlaying));
+    Assert.Equal(64, AudioDevice.Sounds.Count);
+  }
+
+  [Fact]
   public void A_sound_that_is_missing_or_broken_is_reported_once_and_ends_at_once() {
     File.WriteAllText(ContentFolder.Path("sounds/broken.ogg"), "OggS, but nothing that could be heard, whatever one does with it");
     foreach (string name in new[] { "broken", "absent", "broken", "absent" }) Assert.False(AudioDevice.Play(name).IsPlaying);

@@ -33,11 +33,7 @@ public sealed class HearingTests {
     AudioDevice.Volume = .5f;
     Assert.Equal(.5f, Raylib.GetMasterVolume());
     AudioDevice.Volume = 1;
-    (float Left, float Right, int Length) plain;
-    do {   // what is still being decoded after some updates stays unheard
-      AudioDevice.Play(Click);
-      plain = Hear(.01);
-    } while (plain.Length == 0);
+    var plain = HearOnceDecoded(Click);
     (string How, Func<Playback> Play, string Heard)[] effects = [
       ("plain", () => AudioDevice.Play(Click), "100 100 100"),
       ("soft", () => AudioDevice.Play(Click, volume: .5f), "50 50 100"),
@@ -71,6 +67,7 @@ public sealed class HearingTests {
   public void Effects_that_are_not_kept_are_given_back_once_they_are_over() {
     using var card = new SilentCard();
     AudioDevice.Load([Click], keep: true);
+    HearOnceDecoded(Click);
     AudioDevice.Play(Tick);
     AudioDevice.Unload();
     AudioDevice.Update(0);

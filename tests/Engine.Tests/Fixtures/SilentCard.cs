@@ -41,6 +41,14 @@ internal sealed unsafe class SilentCard : IDisposable {
     return (_left, _right, _length);
   }
 
+  /// <summary>An effect that is still being decoded after some updates stays unheard, so the first one may need several plays.</summary>
+  public static (float Left, float Right, int Length) HearOnceDecoded(string effect) {
+    while (true) {
+      AudioDevice.Play(effect);
+      if (Hear(.01) is { Length: > 0 } heard) return heard;
+    }
+  }
+
   [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
   private static void Listen(void* samples, uint frames) {
     for (float* at = (float*)samples, end = at + frames * 2; at < end; at += 2) {
