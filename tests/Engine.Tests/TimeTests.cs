@@ -58,6 +58,13 @@ public sealed class TimeTests : Stage {
   }
 
   [Fact]
+  public void What_fails_on_another_thread_fails_at_home() {
+    var work = Background.Run(() => throw new InvalidOperationException("broken"));
+    World.Update();
+    Assert.Equal("broken", work.Exception?.InnerException?.Message);
+  }
+
+  [Fact]
   public void What_is_posted_for_the_game_s_thread_runs_in_its_order_and_what_that_posts_comes_later() {
     MainThread.Post(() => {
       _heard.Add("first");

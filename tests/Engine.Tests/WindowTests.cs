@@ -1,6 +1,10 @@
+using System.Diagnostics;
 using System.Numerics;
+using Morvane.Engine;
 using Morvane.Engine.Input;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
+using Morvane.Engine.UI;
 using Morvane.Engine.Window;
 using SDL;
 using static SDL.SDL_EventType;
@@ -25,7 +29,7 @@ public sealed unsafe class WindowTests : IDisposable {
   private static SDL_Event Key(SDL_EventType type, SDL_Keycode key, bool repeats = false, SDL_Keymod with = 0) =>
     new() { key = new() { type = type, key = key, repeat = repeats, mod = with, down = type == SDL_EVENT_KEY_DOWN } };
 
-  private static SDL_Event Button(SDL_EventType type, SDLButton button, float x, float y) =>
+  private static SDL_Event Mouse(SDL_EventType type, SDLButton button, float x, float y) =>
     new() { button = new() { type = type, button = (byte)button, x = x, y = y, down = type == SDL_EVENT_MOUSE_BUTTON_DOWN } };
 
   [Fact]
@@ -33,11 +37,13 @@ public sealed unsafe class WindowTests : IDisposable {
     var list = new SceneObject("List") { Size = new(400, 400) };
     var content = new SceneObject("Content", list) { Size = new(2000, 400) };
     list.Add(new ScrollView { Content = content, Step = 100 });
+    var turns = new List<bool>();
+    Desktop.FocusChanged.Add(turns.Add);
     (string What, SDL_Event Event, Func<object> Look, object Seen)[] reports = [
       ("move", new() { motion = new() { type = SDL_EVENT_MOUSE_MOTION, x = 450, y = 140 } }, () => Pointer.Position, new Vector2(50, 100)),
-      ("press", Button(SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT, 440, 240), () => (Pointer.WasPressed, Pointer.Position), (true, new Vector2(40, 0))),
-      ("release", Button(SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_LEFT, 441, 240), () => (Pointer.WasPressed, Pointer.Position), (false, new Vector2(41, 0))),
-      ("right button", Button(SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_RIGHT, 440, 240), () => Pointer.WasPressed, false),
+      ("press", Mouse(SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT, 440, 240), () => (Pointer.WasPressed, Pointer.Position), (true, new Vector2(40, 0))),
+      ("release", Mouse(SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_LEFT, 441, 240), () => (Pointer.WasPressed, Pointer.Position), (false, new Vector2(41, 0))),
+      ("right button", Mouse(SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_RIGHT, 440, 240), () => Pointer.WasPressed, false),
       ("wheel", new() { wheel = new() { type = SDL_EVENT_MOUSE_WHEEL, y = -1 } }, () => Rest(content), -100f),
       ("wheel to the right", new() { wheel = new() { type = SDL_EVENT_MOUSE_WHEEL, x = 1 } }, () => Rest(content), -200f),
       ("key", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_F), () => Keys.WasPressed("F"), true),
@@ -49,17 +55,56 @@ public sealed unsafe class WindowTests : IDisposable {
       ("finger", new() { tfinger = new() { type = SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)7, x = .5f, y = .25f } }, () => Touches.Points.Single(), new Vector2(0, 120)),
       ("finger that leaves", new() { tfinger = new() { type = SDL_EVENT_FINGER_UP, fingerID = (SDL_FingerID)7 } }, () => Touches.Points.Count, 0),
       ("another program", new() { window = new() { type = SDL_EVENT_WINDOW_FOCUS_LOST } }, () => Desktop.HasFocus, false),
+      ("still there", new() { window = new() { type = SDL_EVENT_WINDOW_FOCUS_LOST } }, () => Desktop.HasFocus, false),
       ("back from it", new() { window = new() { type = SDL_EVENT_WINDOW_FOCUS_GAINED } }, () => Desktop.HasFocus, true),
     ];
     foreach (var (what, report, look, seen) in reports) {
       Tell(report);
       Assert.Equal((what, seen), (what, look()));
     }
+    Assert.Equal([false, true], turns);
 
     static object Rest(SceneObject content) {
       for (int i = 0; i < 150; i++) World.Update();
       return content.At.X;
     }
+  }
+
+  [Fact]
+  public void Time_goes_no_faster_than_the_player_s_and_catches_up_after_a_hold_up() {
+    int updates = 0, since = 0, most = 0;
+    var watch = Stopwatch.StartNew();
+    _scene.Window.Run(() => {
+      since++;
+      if (++updates == 10) Thread.Sleep(100);
+      if (updates == 40) _scene.Window.Close();
+    }, _ => (most, since) = (Math.Max(most, since), 0));
+    Assert.True(watch.Elapsed.TotalSeconds > 38 * Clock.Step, $"{updates} updates in {watch.Elapsed}");
+    Assert.InRange(most, 5, 17);
+  }
+
+  [Fact]
+  public void A_key_presses_when_it_is_let_go_but_not_when_another_program_takes_it() {
+    int presses = 0;
+    var button = new Button { IsMain = true };
+    new SceneObject("Spin") { Size = new(80, 80) }.Add(button);
+    button.Click.Add(() => presses++);
+    Tell(Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_SPACE));
+    Tell(Key(SDL_EVENT_KEY_UP, SDL_Keycode.SDLK_SPACE));
+    Assert.Equal(1, presses);
+    Tell(Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_SPACE));
+    SDL_HideWindow(SDL_GetKeyboardFocus());
+    Tell(Key(SDL_EVENT_KEY_UP, SDL_Keycode.SDLK_SPACE));
+    Assert.Equal(1, presses);
+  }
+
+  [Fact]
+  public void Only_pages_of_the_web_are_opened() {
+    var faults = new List<string>();
+    Faults.Sink = (error, _) => faults.Add(error.Message);
+    foreach (string address in new[] { "", "https://example.com", "file:///bin/sh", "calc.exe" }) Desktop.OpenPage(address);
+    Faults.Sink = null;
+    Assert.Equal(2, faults.Count);
   }
 
   /// <summary>The desktop has 1024 × 768 units, of which title bar and lower edge may take 20 each.</summary>

@@ -37,10 +37,11 @@ public sealed class DrawingTests : IDisposable {
   [InlineData("RBBR", "<ellipse cx='20' cy='5' rx='20' ry='9' fill='url(#ring)'/>")]
   [InlineData("R..R", "<path d='M0 0H40V10H0ZM10 0H30V10H10Z' fill='#F00' fill-rule='evenodd'/>")]
   [InlineData(".B.B", "<path d='M0 5H40' stroke='#00F' stroke-width='4' stroke-dasharray='10' stroke-dashoffset='10'/>")]
-  [InlineData("b...", "<use href='#square' fill='#F00' stroke='#00F' stroke-width='2' opacity='.5' transform='translate(-5)'/>")]
+  [InlineData("b...", "<use href='#square' fill='#F00' stroke='#00F' stroke-width='2' opacity='.5' transform='translate(-4)'/>")]
   [InlineData("bb..", "<g opacity='.5'><use href='#square' fill='#F00'/><rect width='20' height='10' fill='#00F'/></g>")]
   [InlineData("R...", "<circle cx='5' cy='5' r='4' fill='#F00'/><g display='none'><use href='#square' x='10'/></g>")]
   [InlineData(".R..", "<text x='15' y='15' font-size='30' font-weight='900' text-anchor='middle' fill='#F00'>\n I </text>")]
+  [InlineData(".R..", "<text x='19' y='15' font-size='30' font-weight='900' text-anchor='end' fill='#F00'>I</text>")]
   public void Shapes_get_their_places_and_colours(string squares, string shapes) {
     using var painted = Pictures.PaintAlone(Save(shapes), width: 40)!;
     Assert.Equal(squares.Select(square => Seen[square]), Enumerable.Range(0, 4).Select(square => painted.GetPixel(5 + 10 * square, 5)));

@@ -39,7 +39,8 @@ public sealed class PaintingTests : IDisposable {
       ("enlarged", () => Put(new Image { Picture = flag }, 0, 8), "RRGGBBBB"),
       ("half of it", () => Put(new Image { Picture = flag, FillWay = FillWay.FromRight, FillAmount = .5f }, 2, 4), "....BB.."),
       ("in a row", () => Put(new Image { Picture = flag, Tiling = new(.25f, 0, 2, 1) }, 0, 8), "GBBRGBBR"),
-      ("with corners that stay", () => Put(new Image { Picture = flag, Slice = new(40, 0, 40, 0) }, 0, 8), "RGGGBBBB"),
+      ("with corners that stay", () => Put(new Image { Picture = flag, Slice = new(40, 0, 80, 0) }, 0, 8), "RGGGGGBB"),
+      ("with corners that find no room", () => Put(new Image { Picture = flag, Slice = new(40, 0, 120, 0) }, 2.4f, 1), "..R....."),
       ("by its corners, a part of it", () => Put(Quad(flag, Color.White, Color.White, Color.White, Color.White), 2, 3).Object.LocalScale = new(-1, 1, 1), "..BBG..."),
       ("by its corners, without one", () => Put(Quad(null, Red, Green, Green, Red), 0, 5), "(9 1 0)(7 3 0)(5 5 0)(3 7 0)(1 9 0)..."),
       ("as a mask", () => Put(new Image { Color = Red, Shading = new("mask") { First = _scene.Draw(80, 40, "<rect width='40' height='40'/>") } }, 2, 4), "..RR...."));
@@ -70,6 +71,7 @@ public sealed class PaintingTests : IDisposable {
       ("as light", () => Over(new() { Grade = new() { Tint = Cyan, Additive = 1 } }), "WC......"),
       ("opaque", () => Over(new() { Color = Cyan.WithAlpha(.5f), Blend = Blend.Opaque }), "(0 3 3)(0 3 3)......"),
       ("as a shade", () => Over(new() { Color = Cyan, Blend = Blend.Shade }), "G......."),
+      ("after a shade", () => { Over(new() { Color = Cyan, Blend = Blend.Shade }); Put(Plain(Red.WithAlpha(.5f)), 2); }, "G.(5 0 0)....."),
       ("multiplied", () => Over(new() { Color = Cyan, Blend = Blend.Multiply }), "G......."),
       ("screened", () => Over(new() { Color = Cyan, Blend = Blend.Screen }), "WC......"),
       ("as a difference", () => Over(new() { Color = Cyan, Blend = Blend.Difference }), "MC......"));
@@ -85,8 +87,8 @@ public sealed class PaintingTests : IDisposable {
       ("filled", () => Bar(plain), "...Y...."),
       ("tinted", () => Bar(plain).Color = Red, "...R...."),
       ("half there", () => Bar(plain).Alpha = .5f, "...(5 5 0)...."),
-      ("with a colour of its own", () => Bar(plain, "<color=#0000FF>I</color>"), "...B...."),
       ("with an outline", () => Bar(outlined), "..RYR..."),
+      ("with a colour of its own", () => Bar(outlined, "<color=#0000FF>I</color>"), "..RBR..."),
       ("with a rim upon it", () => Bar(outlined with { OutlineWidth = 2.4f, Rims = [(Blue, 1.2f)] }), ".RBYBR.."),
       ("turned", () => Bar(outlined).Object.LocalTurn = 90, "..RYR..."),
       ("enlarged", () => Bar().Object.LocalScale = new(7, 1, 1), "..WWW..."),
@@ -106,6 +108,7 @@ public sealed class PaintingTests : IDisposable {
     _scene.Show(
       ("one", () => Clip(2, 3, Red), "..RRR..."),
       ("one within another", () => Clip(3, 4, Blue, Clip(2, 3, Red)), "..RBB..."),
+      ("one that sticks out of another", () => Clip(1, 2, Blue, Clip(2, 3, Red)), "..BRR..."),
       ("after the clip", () => { Clip(2, 3, Red); Put(Plain(Blue), 4, 3); }, "..RRBBB."),
       ("a turned one", () => Clip(2, 3, Red, turn: 90), "...R...."));
   }
@@ -135,10 +138,20 @@ public sealed class PaintingTests : IDisposable {
   }
 
   [Fact]
+  public void No_frame_is_too_full() => _scene.Show(("20,000 dots", () => {
+    Put(Plain(Red), 0);
+    Put(new Brush((painter, place, area) => {
+      painter.Fill(place, area, new() { Tint = Green });
+      for (int i = 0; i < 20_000; i++) painter.Fill(place, Rect.Unit, new() { Tint = Green });
+    }), 1);
+    Put(Plain(Blue), 2);
+  }, "RGB....."));
+
+  [Fact]
   public void A_picture_that_is_kept_in_pieces_looks_as_if_it_were_whole() {
-    // The ring's inner edge stands where two pieces meet.
-    const string ring = "<path d='M0 0H320V256H0ZM64 63H256V190H64Z' fill='#F00' fill-rule='evenodd'/><circle cx='160' cy='126' r='4' fill='#FFF'/>";
-    Picture pieces = _scene.Draw(400, 300, ring), whole = _scene.Draw(400, 300, ring);
+    // The bar ends where two pieces meet, and most of the rest is empty.
+    const string shapes = "<rect width='63' height='400' fill='#F00'/><circle cx='560' cy='370' r='20' fill='#FFF'/>";
+    Picture pieces = _scene.Draw(600, 400, shapes), whole = _scene.Draw(600, 400, shapes);
     _ = new Shading("mask") { First = whole };   // effects read it as a whole
     foreach (var (turn, scale) in new[] { (0, 1), (30, 1), (0, 1.06f), (200, -1) }) {
       byte[] inPieces = Look(pieces), asWhole = Look(whole);
@@ -147,7 +160,7 @@ public sealed class PaintingTests : IDisposable {
 
       byte[] Look(Picture picture) {
         World.Stop();
-        new SceneObject("Ring") { Size = picture.Size, LocalTurn = turn, LocalScale = new(scale, Math.Abs(scale), 1) }.Add(new Image { Picture = picture });
+        new SceneObject("Drawn") { Size = picture.Size, LocalTurn = turn, LocalScale = new(scale, Math.Abs(scale), 1) }.Add(new Image { Picture = picture });
         using var seen = _scene.Look();
         return seen.Bytes;
       }
@@ -177,6 +190,12 @@ public sealed class PaintingTests : IDisposable {
     new SceneObject("Photograph") { Size = new(800, 480) }.Add(new Image { Picture = photograph });
     using var again = _scene.Look();
     Assert.Equal(scene.Bytes, again.Bytes);
+
+    var veil = new Image { Picture = _scene.Window.Photograph(World.Draw, 800, new(Radius: 0, Iterations: 0)), Color = Color.White.WithAlpha(.5f) };
+    _scene.Show(("a veil", () => {
+      Put(Plain(Red), 0);
+      new SceneObject("Veil") { Size = new(800, 480) }.Add(veil);
+    }, "(5 0 0)....(5 5 0).."));
   }
 
   [Fact]

@@ -39,6 +39,7 @@ public sealed class PoseTests : IDisposable {
     Moved("Hand", new() { Brightness = .5f }, "B.(5 0 0)(0 5 0)...."),
     Moved("Finger", new() { At = new(80, 0) }, "B.R..G.."),
     Moved("Finger", new() { Opacity = 0 }, "B.R....."),
+    Posed("one upon the other", () => (_pose["Hand"].Stance.Turn, _pose["Finger"].Stance.At.X) = (180, 40), "G.R....."),
     Moved("Eye", new() { Opacity = 1 }, "B.RG..Y."),
     Moved("Eye", new() { Opacity = 1, Lean = new(63.435f, 0) }, "B.RG.Y.."),
     Moved("Hand", new() { At = new(0, -40), Lean = new(0, 45) }, "B..G...."),
@@ -56,6 +57,10 @@ public sealed class PoseTests : IDisposable {
     _scene.Show(
       Posed("halfway", () => LetGo("Hand", new() { At = new(160, 0) }, frames: 4), "B...RG.."),
       Posed("there", () => LetGo("Hand", new() { At = new(160, 0) }, frames: 9), "B.RG...."),
+      Posed("held up by the next clip", () => {
+        LetGo("Hand", new() { At = new(160, 0) }, frames: 4);
+        LetGo("Eye", Stance.Rest, frames: 0);
+      }, "B...RG.."),
       Posed("at once", () => LetGo("Hand", new() { At = new(160, 0) }, frames: 0, atOnce: true), "B.RG...."),
       Posed("the shorter way round", () => LetGo("Hand", new() { Turn = 340 }, frames: 4), "B.RG...."),
       Posed("fading", () => LetGo("Finger", new() { Opacity = 0 }, frames: 4), "B.R(0 5 0)...."),

@@ -38,6 +38,13 @@ public sealed class ClipTests : Stage {
   }
 
   [Fact]
+  public void A_clip_lets_go_of_what_the_one_before_has_moved() {
+    Read("<part of='Lid' name='A B' turn='0 90'/>").Bind(_chest)(0);
+    Read("<part of='Lid' name='A' turn='0 30'/>").Bind(_chest)(0);
+    Assert.Equal((30f, 0f), (_lid.Pose["A"].Stance.Turn, _lid.Pose["B"].Stance.Turn));
+  }
+
+  [Fact]
   public void Each_property_goes_where_it_belongs() {
     var show = Read("""
       <track of="Lid" at="0 0, 1 3 4" scale="0 1, 1 2 3" turn="0 0, 1 5" opacity="0 1, 1 .5" active="0 no, 1 yes, 2 no"/>

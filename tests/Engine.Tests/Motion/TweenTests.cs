@@ -26,6 +26,7 @@ public sealed class TweenTests : Stage {
       ("one after the other", () => Tweens.Sequence().Append(Go(50, .4)).Append(Go(0, .2)).Append(Go(100, .4).Loops(2)),
         [12, 38, 25, 25, 75, 25, 75, 100]),
       ("after a pause", () => Tweens.Sequence().Append(Tweens.Pause(.4)).Append(Go().Delay(.2)), [0, 0, 0, 10, 30, 50, 70, 90, 100]),
+      ("after the longer of two", () => Tweens.Sequence().Append(Tweens.Pause(.4)).Join(_thing.ScaleTo(2, .2)).Append(Go()), [0, 0, 10, 30, 50, 70]),
       ("a late sequence", () => Tweens.Sequence().Append(Go(50, .4)).Append(Go()).Delay(.2), [0, 12, 38, 55, 65, 75, 85, 95, 100]),
       ("both at once", () => Tweens.Sequence().Append(Tweens.Pause(.2)).Append(_thing.ScaleTo(2, .2)).Join(Go(seconds: .4)), [0, 25, 75, 100]),
     ];
