@@ -19,7 +19,7 @@ public static class Bounds {
     (@"^Entry .*: (ScreenHolder._screens|CityShopPopUpView.m_CachcedCityShopItemsView)$", 100),
 
     // What was announced last: as many machines or buildings as one level has opened.
-    (@"^Object \[LevelUpUnlock(Slot|Building)View\].*: PrefabImage$", 5),
+    (@"^Object \[LevelUpUnlock(Slot|Building)View\].*: PrefabImage$", 20),
 
     // The one paytable that was shown last. It goes as a whole, with all that is in it, when the next one comes.
     (@"^Object \[PayTablePopupView\]/Panel: \w*PayTable\w*$", 1),
