@@ -52,13 +52,9 @@ public sealed class AutomaticTest {
   [PlayStep("feature-spins")]
   private static IEnumerator FeatureSpins() {
     if (!Open.HasPlannedSpin) throw new PlayException("no free spins are planned");
-    while (Open.HasPlannedSpin) {
-      if (Open.WaitsForPress) {
-        for (int frame = 0; frame < Reaction; frame++) yield return null;
-        Open.SpinButtonClick();
-      }
-      yield return null;
-    }
+    var test = new AutomaticTest(spins: 0);
+    while (Open.HasPlannedSpin && test.GoOn()) yield return null;
+    test.Follow(null);
   }
 
   /// <summary>The next spin of the open machine pays so many bets; 0 is a loss.</summary>
