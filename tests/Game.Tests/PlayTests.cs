@@ -32,7 +32,7 @@ public sealed class PlayTests : IDisposable {
   [InlineData("stumble; wait 1; expect fault legs: stumbled", null)]
   [InlineData("stumble; expect fault arms", "the game reported a fault: legs")]
   [InlineData("expect fault legs", "no such fault was reported")]
-  [InlineData("quiet; until SlotDefMultiplay; totter; view CreditsPopupView; expect fault legs", "can't stand alone (legs: stumbled)")]
+  [InlineData("quiet; until SlotDefMultiplay; totter; view CreditsPopupView; expect fault legs", "has a fault (legs: stumbled)")]
   [InlineData("quiet; until MenuButton; vanish; wait 1", "ListaTopScript/MenuButton blinks")]
   [InlineData("quiet; until MenuButton; pale; wait 1", "ListaTopScript/MenuButton blinks")]
   [InlineData("quiet; until SlotDefMultiplay; hop; wait 1", "SlotGamesScroller")]

@@ -32,7 +32,9 @@ internal static class BrowserSteps {
     } finally {
       Faults.Reported -= Note;
     }
-    if (faults is [var fault, ..]) throw new PlayException($"{name} can't stand alone ({fault}): give it SetSampleParams, or [Alone]");
+    if (faults is [var fault, ..])
+      throw new PlayException(fault.StartsWith("opening ", StringComparison.Ordinal)
+        ? $"{name} can't stand alone ({fault}): give it SetSampleParams, or [Alone]" : $"{name} has a fault ({fault})");
   }
 
   /// <summary>Opens all that can stand alone, one after the other.</summary>
