@@ -6,7 +6,7 @@ namespace Morvane.Tests.Game.Sound;
 public sealed class DamagedCatalogueTests : SmallWorld {
   [Theory]
   [InlineData("""{ "sounds": [{ "id": "horn", """, "b.json(1): ")]
-  [InlineData("""{ "sounds": [{ "id": "horn", "name": "horn", "file": "fx/horn", "kind": "noise" }] }""", "b.json: the sound 'horn' needs a kind: effect")]
+  [InlineData("""{ "sounds": [{ "id": "horn", "name": "horn", "file": "fx/horn", "kind": "noise" }] }""", "b.json: the sound 'horn' needs a kind, such as effect")]
   [InlineData("""{ "sounds": [{ "id": "bell", "name": "horn", "file": "fx/horn", "kind": "effect" }] }""", "b.json: a second sound bell")]
   public void A_mistake_is_told_in_one_line_and_silences_no_other_file(string page, string told) {
     Write("sounds/catalogue/a.json", """

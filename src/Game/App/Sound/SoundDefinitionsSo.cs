@@ -32,8 +32,8 @@ public sealed class SoundDefinitionsSo {
     foreach (var (file, page) in pages)
       foreach (var sound in page.Sounds ?? []) {
         var group = groups.Find(kind => kind.Name == sound.Kind);
-        if (group is null) Report(file, new InvalidDataException(
-          $"the sound '{sound.Id}' needs a kind: {string.Join(", ", groups.Select(kind => kind.Name))}"));
+        if (group is null) Report(file, new InvalidDataException(   // the first are for any sound, others for one machine's
+          $"the sound '{sound.Id}' needs a kind, such as {string.Join(", ", groups.Take(5).Select(kind => kind.Name))}"));
         else if (!ids.Add(sound.Id)) Report(file, new InvalidDataException($"a second sound {sound.Id}"));
         else group.Audios.Add(new() {
           Id = sound.Id, Name = sound.Name, AudioUrl = sound.File, Volume = sound.Volume, Pitch = sound.Pitch, Delay = sound.Delay,
