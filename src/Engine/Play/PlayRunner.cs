@@ -125,10 +125,13 @@ public sealed partial class PlayRunner {
     return null;
   }
 
+  /// <summary>The frames that it takes to come to a thing: no hand is quicker.</summary>
+  private static IEnumerable<object?> Reach() => Enumerable.Repeat<object?>(null, 3);
+
   private static IEnumerator Hold(SceneObject thing, double seconds) {
     var at = Pointer.ToPixel(SceneNames.Middle(thing));
     Pointer.Enqueue(new(InputKind.Move, at));
-    for (int i = 0; i < 3; i++) yield return null;   // no hand is quicker
+    foreach (var frame in Reach()) yield return frame;
     Pointer.Enqueue(new(InputKind.Press, at));
     for (double end = Clock.UnscaledNow + seconds; Clock.UnscaledNow < end;) yield return null;
     Pointer.Enqueue(new(InputKind.Release, at));
@@ -139,7 +142,7 @@ public sealed partial class PlayRunner {
     var from = Pointer.ToPixel(SceneNames.Middle(thing));
     way = way * new Vector2(1, -1) * World.ScreenSize / new Vector2(960, 540);
     Pointer.Enqueue(new(InputKind.Press, from));
-    for (int i = 0; i < 3; i++) yield return null;
+    foreach (var frame in Reach()) yield return frame;
     for (int i = 1; i <= 12; i++) {
       yield return null;
       Pointer.Enqueue(new(InputKind.Move, from + way * (i / 12f)));
@@ -155,7 +158,7 @@ public sealed partial class PlayRunner {
   }
 
   private static IEnumerator Press(string key) {
-    for (int i = 0; i < 3; i++) yield return null;
+    foreach (var frame in Reach()) yield return frame;
     Pointer.Enqueue(new(InputKind.Key, Key: key));
     yield return null;
     Pointer.Enqueue(new(InputKind.KeyRelease, Key: key));
