@@ -150,6 +150,7 @@ public sealed class RotationTests : IDisposable {
     Lobby.OpenCategory(ESlotCategory.Classic, selectSlotId: null);
     Assert.True(place < -285);
     Assert.Equal(place + 1, Lobby._ScrollRect.Content.At.X);
+    foreach (var category in Enum.GetValues<ESlotCategory>()) Lobby.OpenCategory(category, selectSlotId: null);
 
     var pyramid = Lobby.Object.GetInChildren<GoldenPyramidLiveOps>(inactive: true)!;
     pyramid.Object.Active = true;

@@ -47,7 +47,7 @@ public sealed class SlotGameItem : Component {
 
   public void SetDefinition(SlotsDefinition definition) {
     m_Definition = definition;
-    SetIcon(Pictures.Get(definition._SpriteIconURL));
+    if (definition._SpriteIconURL != "") SetIcon(Pictures.Get(definition._SpriteIconURL));
     if (_ProgressContainer != null && _SlotId == SlotsFactory.SlotDefTigers)
       _ProgressContainer.GetInChildren<TigerEyeScript>(inactive: true)!.SetupOnIcon();
   }
