@@ -55,7 +55,11 @@ public sealed partial class SpecialOfferManager {
   private static bool IsConditionTrue(ConditionProduct condition) {
     int count = Profile.ProductsOwnedList.Count(bought =>
       condition._Filter?.Counts(bought) != false && (!condition._OnlySession || bought.Session == Profile.SessionCounter));
-    return count >= condition._Bought == (condition._CondtionType == ConditionProduct.ConditionType.PREREQUISITE);
+    return condition._CondtionType switch {
+      ConditionProduct.ConditionType.PREREQUISITE => count >= condition._Bought,
+      ConditionProduct.ConditionType.LIMIT => count < condition._Bought,
+      _ => false,
+    };
   }
 
   /// <summary>The three greatest deals can be bought again and again, the others once a session.</summary>
@@ -85,7 +89,11 @@ public sealed partial class SpecialOfferManager {
 
   private static bool IsConditionTrue(ConditionScreen condition) {
     bool isListed = ScreenHolder.Instance._currentScreenItem is { } shown && Array.Exists(condition.Screens, shown.IsScreen);
-    return isListed == (condition.CondtionType == ConditionScreen.ConditionType.PREREQUISITE);
+    return condition.CondtionType switch {
+      ConditionScreen.ConditionType.PREREQUISITE => isListed,
+      ConditionScreen.ConditionType.LIMIT => !isListed,
+      _ => false,
+    };
   }
 
   private static bool IsConditionTrue(ConditionBuilding condition) {
