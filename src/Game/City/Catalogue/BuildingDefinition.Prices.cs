@@ -30,5 +30,5 @@ public sealed partial class BuildingDefinition {
   private double PriceOfStep(int step) =>
     Math.Round(Math.Pow(_MultiplicatorCoef, step) * _BuildingBasePrice.CurrencyGetValue(CurrencyID.EXTRA_CURRENCY_1));
 
-  private static List<Currency> Gems(long amount) => [new(CurrencyID.EXTRA_CURRENCY_1, amount)];
+  private static List<Currency> Gems(long amount) => amount == 0 ? [] : [new(CurrencyID.EXTRA_CURRENCY_1, amount)];
 }
