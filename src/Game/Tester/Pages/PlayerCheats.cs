@@ -1,4 +1,5 @@
 using Morvane.Game.App.Currencies;
+using Morvane.Game.City.Rules;
 using Morvane.Game.Foundation.Inspection;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Outcome;
@@ -43,6 +44,7 @@ public sealed class PlayerCheats : IInspectable {
       (Profile.PlayerLevel, Profile.ExperienceCurrentLevel) = (Math.Max(1, value), 0);
       Profile.Save();
       ProfileHelper.RefreshBetInfo();
+      BuildingFactory.RecountCourcesBuilding();
       ProfileHelper.SIGNAL_USER_PROFILE_CHANGED.Dispatch();
       if (ScreenHolder.Instance._currentScreenItem?.IsScreen<MainMenuScreenView>() == true) MainMenuScreenView.Instance.Init();
     }
