@@ -59,8 +59,8 @@ public sealed class LevelNews {
   private bool TellOfGems() {
     // It leads to the city by the hand, and an unattended test wouldn't find back.
     if (Quiet.IsOn || LevelEngineBoss.Instance.IS_AUTO_TEST_MODE || _hasToldOfGems
-      || Profile.PlayerLevel < AllDefinitions.Onboarding.START_LEVEL_TOO_MUCH_EXTRA_CURRENCY || !CityHelper.GetIsMostExpensCostExceeded()
-      || CityHelper.GetMostExpensiveCanSpendInfo() is { _IsIdDefinition: true } building && !_toldBuildings.Add(building._Id)) return false;
+      || Profile.PlayerLevel < AllDefinitions.Onboarding.START_LEVEL_TOO_MUCH_EXTRA_CURRENCY || !CityHelper.GetIsMostExpensCostExceeded()) return false;
+    if (CityHelper.GetMostExpensiveCanSpendInfo() is { _IsIdDefinition: true } building && !_toldBuildings.Add(building._Id)) return false;
     _hasToldOfGems = true;
     ScreenHolder.Instance.ShowScreen<LevelUpTooMuchExtraCurrencyView>();
     return true;
