@@ -28,10 +28,15 @@ public sealed class GameWindow : IDisposable {
   /// <exception cref="NoScreenException"/>
   public GameWindow(Func<string> title, Func<WindowPlace> place, Vector2 canvas, Splash? splash = null) {
     _window = new(title, place);
-    splash?.Show(_window);
-    _events = new(_window);
-    _painter = new Painter(canvas);
-    _painter.Begin(Size);   // from here on pictures are painted as soon as they are asked for
+    try {
+      splash?.Show(_window);
+      _events = new(_window);
+      _painter = new Painter(canvas);
+      _painter.Begin(Size);   // from here on pictures are painted as soon as they are asked for
+    } catch {
+      _window.Dispose();   // or it would stand there, black, beside the message
+      throw;
+    }
     Desktop.HasWindow = true;
   }
 
