@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using System.Text.RegularExpressions;
 using Morvane.Engine.Signals;
 using SDL;
 using static SDL.SDL3;
@@ -53,7 +54,9 @@ public static unsafe class Desktop {
     if (OperatingSystem.IsWindows()) {
       _ = MessageBox(owner: 0, sentence, title, error | inFront);
     } else {
-      try { SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, sentence, window: null); }
+      // On Linux the box is as wide as its longest line.
+      string lines = Regex.Replace(sentence, @"(.{1,80})(\s+|$)", "$1\n").TrimEnd();
+      try { SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, lines, window: null); }
       catch (DllNotFoundException) { }
     }
   }
