@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using SDL;
 using static SDL.SDL3;
@@ -8,7 +10,7 @@ namespace Morvane.Engine.Audio;
 /// Plays the files under content/sounds by their names, such as "fx/click". Until it is opened, and on a PC without a sound
 /// card, everything happens as always, only unheard.
 /// </summary>
-public static class AudioDevice {
+public static unsafe class AudioDevice {
   // With the library's own size each hitch would tear a hole into the music.
   private const int StreamBuffer = 8192;
   private const int MostAtOnce = 64;
@@ -38,9 +40,11 @@ public static class AudioDevice {
   public static IEnumerable<string> Loaded => Effects.Keys.Select(key => key.File.Name);
 
   public static void Open() {
+    if (OperatingSystem.IsLinux()) QuietenAlsa();
     Raylib.InitAudioDevice();
     _isHeard = Raylib.IsAudioDeviceReady();
     if (!_isHeard) {
+      Console.Error.WriteLine("There is no sound card to play on: the game goes on without sound.");
       // Tells when a device is plugged in. On Linux a server plays in any case, and moves all that plays to the new device.
       if (!OperatingSystem.IsLinux()) SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
       return;
@@ -110,6 +114,18 @@ public static class AudioDevice {
   internal static void FindNewDevice() {
     if (!_isHeard) _secondsToOpen = SecondsToSettle;
   }
+
+  /// <summary>Where there is no sound card, it fills the console with all that it has tried.</summary>
+  private static void QuietenAlsa() {
+    try { _ = SetAlsaLog(&Ignore); }
+    catch (DllNotFoundException) { }
+  }
+
+  [DllImport("libasound.so.2", EntryPoint = "snd_lib_error_set_handler")]
+  private static extern int SetAlsaLog(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> log);
+
+  [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+  private static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
 
   private static bool IsHeard(SoundFile file) => _isHeard && file.IsSound;
 

@@ -10,8 +10,8 @@ using static SDL.SDL3;
 namespace Morvane.Engine.Window;
 
 /// <summary>There is no screen on which the game could draw.</summary>
-public sealed class NoScreenException(string reason)
-  : Exception($"The game can't open its window: it needs a graphics driver with OpenGL 3.3 ({reason}).");
+public sealed class NoScreenException(string reason, string need = "a graphics driver with OpenGL 3.3")
+  : Exception($"The game can't open its window: it needs {need} ({reason}).");
 
 /// <summary>The system's window with OpenGL in it: its place, its icon, its cursor.</summary>
 internal sealed unsafe class SystemWindow : IDisposable {
@@ -138,7 +138,7 @@ internal sealed unsafe class SystemWindow : IDisposable {
     SDL_SetHint(SDL_HINT_ENABLE_SCREEN_KEYBOARD, "0");
     // To look for a Wayland that isn't there would put a complaint on the console.
     if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "x11");
-    if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoScreenException(SDL_GetError() ?? "");
+    if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoScreenException(SDL_GetError() ?? "", need: "a desktop");
   }
 
   [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
