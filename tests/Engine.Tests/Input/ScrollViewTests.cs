@@ -34,6 +34,7 @@ public sealed class ScrollViewTests : Stage {
   [InlineData(Row, "wheel 20, pass 1, press, at 20 0, at 300 0, pass 1, release", 800, 0)]
   [InlineData(Row, "wheel -20, pass 1, press, at -20 0, at -300 0, pass 1, release", -800, 0)]
   [InlineData(Row, "at 300 0, wheel -1", 0, 0)]
+  [InlineData("Enabled='no'", "wheel -1, press, at 20 0, at 70 0, release", 0, 0)]
   public void A_list_comes_to_rest(string attributes, string story, float x, float y) {
     var list = List(attributes);
     Play("at 0 0, " + story);
@@ -62,6 +63,18 @@ public sealed class ScrollViewTests : Stage {
     Assert.InRange(list.Content.At.X, caught - 20, caught);
     Play("press, release");
     Assert.Equal(1, clicks);
+  }
+
+  [Fact]
+  public void One_that_was_hidden_stands_still_when_it_comes_back() {
+    var list = List(Row);
+    Play("at 0 0, wheel -1, pass 0.05");
+    float left = list.Content.At.X;
+    Assert.InRange(left, -129, -1);
+    list.Object.Active = false;
+    list.Object.Active = true;
+    Pass(1);
+    Assert.Equal(left, list.Content.At.X);
   }
 
   [Fact]

@@ -67,6 +67,10 @@ public sealed class DrawingOrderTests : Stage {
       <Group size="20 20" clip="yes"><Group id="row" is="Sign Blocker" size="100 10"/></Group>
       """);
     Assert.Equal("clip -10 -10 10 10, row -50 -5 50 5, end", Drawn());
-    Assert.Equal(["row", null], new[] { 9, 11 }.Select(x => HitTest.Find(new(x, 0))?.Object.Name));
+    Assert.Equal(["row", "row", null], Pressed());
+    HitTest.Find(Vector2.Zero)!.Shape = point => point.X > 5;
+    Assert.Equal([null, "row", null], Pressed());
+
+    static IEnumerable<string?> Pressed() => new[] { 4, 9, 11 }.Select(x => HitTest.Find(new(x, 0))?.Object.Name);
   }
 }

@@ -16,7 +16,8 @@ public sealed class TreeTests : Stage {
     SceneObject b = top.Find("b")!, d = top.Find("d")!, e = top.Find("d/e")!;
     Assert.Equal("a e f", Names(top.AllInChildren<OrderRoot>()));
     Assert.Equal("a c e f", Names(top.AllInChildren<OrderRoot>(inactive: true)));
-    Assert.Equal(("a", "e", "c"), (NameOf(top.GetInChildren<OrderRoot>()), NameOf(d.GetInChildren<OrderRoot>()), NameOf(b.GetInChildren<OrderRoot>(inactive: true))));
+    Assert.Equal(("a", "e"), (NameOf(top.GetInChildren<OrderRoot>()), NameOf(d.GetInChildren<OrderRoot>())));
+    Assert.Equal("c", NameOf(b.GetInChildren<OrderRoot>(inactive: true)));
     Assert.Null(b.GetInChildren<OrderRoot>());
     Assert.Equal(("e", "a"), (NameOf(e.GetInParents<OrderRoot>()), NameOf(d.GetInParents<OrderRoot>())));
     Assert.Equal((top, null, d), (e.Top, top.Parent, e.Parent));

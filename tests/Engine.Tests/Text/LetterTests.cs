@@ -39,13 +39,40 @@ public sealed class LetterTests {
     }
   }
 
+  [Fact]
+  public void A_change_of_anything_lays_the_text_out_anew() {
+    var (text, style, size, align, width, fit, spacing) = ("AN OAK\nAN ELM TREE", Style, 20f, TextAlign.Center, 0f, TextFit.Wrap, 1f);
+    var block = new TextBlock();
+    After(() => text = "AN OAK\nAN ASH TREE");
+    After(() => style = new() { Weight = "Regular" });
+    After(() => size = 30);
+    After(() => align = TextAlign.Left);
+    After(() => width = 90);
+    After(() => fit = TextFit.Shrink);
+    After(() => spacing = 2);
+
+    void After(Action change) {
+      Set(block);
+      var before = Places(block);
+      change();
+      Set(block);
+      var fresh = new TextBlock();
+      Set(fresh);
+      Assert.Equal(Places(fresh), Places(block));
+      Assert.NotEqual(before, Places(block));
+    }
+    void Set(TextBlock which) => which.Set(text, style, size, align, width, fit, spacing);
+  }
+
+  private static Vector2[] Places(TextBlock block) => [.. block.Letters.ToArray().Select(letter => letter.Position)];
+
   /// <summary>Two lines: a long one and a short one, whose first letter stands at a share of the room that it leaves.</summary>
   [Theory]
   [InlineData(TextAlign.Left, 0)]
   [InlineData(TextAlign.Center, .5f)]
   [InlineData(TextAlign.Right, 1)]
   public void Lines_stand_beneath_each_other_from_the_top(TextAlign align, float share) {
-    var block = Lay("HHHH\nHH", align: align);
+    var block = Lay("HHHH\nHH ", align: align);
     var letters = block.Letters.ToArray();
     float advance = letters[0].Advance, left = -block.Size.X / 2;
     Assert.Equal(4 * advance, block.Size.X, .001f);
@@ -71,12 +98,16 @@ public sealed class LetterTests {
     AssertAt([.. lower.Select(at => at with { Y = wrapped[7].Position.Y })], wrapped[7..]);
     Assert.True(wrapped[7].Position.Y < 0);
 
+    var word = Lay("HHHH", Lay("HHH").Size.X - 1).Letters.ToArray();   // longer than its line
+    Assert.Equal((word[0].Position.X, word[1].Position.X), (word[2].Position.X, word[3].Position.X));
+    Assert.True(word[1].Position.Y > word[2].Position.Y);
+
     var shrunk = Lay(text, whole.Size.X / 2, TextFit.Shrink).Letters.ToArray();
     AssertAt([.. At(text).Select(at => at / 2)], shrunk);
     Assert.All(shrunk, letter => Assert.Equal(10, letter.Size, .001f));
     Assert.Equal(whole.Size, Lay(text, whole.Size.X * 2, TextFit.Shrink).Size);
 
-    static Vector2[] At(string line) => [.. Lay(line).Letters.ToArray().Select(letter => letter.Position)];
+    static Vector2[] At(string line) => Places(Lay(line));
     static void AssertAt(Vector2[] places, Letter[] letters) =>
       Assert.All(letters.Index(), letter => Assert.True(Vector2.Distance(places[letter.Index], letter.Item.Position) < .01f));
   }

@@ -16,6 +16,7 @@ public class TextBlockTests {
   [InlineData("<size=20>A<b>B</size>C</b>", "ABC")]
   [InlineData("1 < 2 <3", "1 < 2 <3")]
   [InlineData("12\u202F345", "12\u2009345")]
+  [InlineData("A\r\nB", "A\nB")]
   [InlineData("\u061C-12\u066C345", "-12’345")]
   public void Tags_take_no_room(string tagged, string plain) => Assert.Equal(Lay(plain).Size, Lay(tagged).Size);
 

@@ -14,10 +14,10 @@ public sealed class ButtonTests : Stage {
   [InlineData(On, "", Lit)]
   [InlineData($"{On}, {Off}", "", Plain)]
   [InlineData($"{On}, press", "down", Dark)]
-  [InlineData($"{On}, press, release", "down click", Lit)]
+  [InlineData($"{On}, press, release", "down click answered", Lit)]
   [InlineData($"{On}, press, {Off}", "down", Dark)]
   [InlineData($"{On}, press, {Off}, release", "down", Plain)]
-  [InlineData($"{On}, press, {Off}, {On}, release", "down click", Lit)]
+  [InlineData($"{On}, press, {Off}, {On}, release", "down click answered", Lit)]
   [InlineData($"{Off}, press, {On}, release", "", Lit)]
   [InlineData($"{On}, press, disable, release", "down", Plain)]
   [InlineData($"{On}, press, disable, enable, release", "down", Lit)]
@@ -25,16 +25,17 @@ public sealed class ButtonTests : Stage {
   [InlineData($"{On}, press, hide, release", "down", Plain)]
   [InlineData($"{On}, disable, press, release", "refused", Plain)]
   [InlineData($"{On}, cover, press, release", "", Plain)]
-  [InlineData("key Enter", "down click", Plain)]
+  [InlineData("key Enter", "down click answered", Plain)]
   [InlineData("disable, key Enter", "refused", Plain)]
   [InlineData("cover, key Enter", "", Plain)]
   public void A_button_answers_a_press_that_begins_and_ends_on_it(string story, string told, float light) {
     Write("art/grey.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 20"/>""");
-    var button = Make("""<Button picture="box" DisabledPicture="grey" size="100 40" at="0 7" scale="2" IsMain="yes"/>""").Get<Button>()!;
+    var button = Make("""<Button picture="box" DisabledPicture="grey" size="100 40" at="0 7" scale="2" opacity=".5" IsMain="yes"/>""").Get<Button>()!;
     var heard = new List<string>();
     button.Down.Add(() => heard.Add("down"));
     button.Click.Add(() => heard.Add("click"));
     button.Refused.Add(() => heard.Add("refused"));
+    Pressable.Answered.Add(HearAnswer);
     foreach (string step in story.Split(", "))
       switch (step) {
         case "disable": button.Interactable = false; break;
@@ -44,9 +45,13 @@ public sealed class ButtonTests : Stage {
         default: Play(step); break;
       }
     Pass(.5);
-    Assert.Equal((told, new Color(light, light, light)), (string.Join(' ', heard), button.Object.Tint));
+    Pressable.Answered.Remove(HearAnswer);
+    Assert.Equal((told, new Color(light, light, light, .5f)), (string.Join(' ', heard), button.Object.Tint));
     Assert.Equal(light == Dark ? (5, 1.92f) : (7, 2), (MathF.Round(button.Object.At.Y, 3), MathF.Round(button.Object.LocalScale.X, 3)));
+    Assert.Equal(light != Plain, Pointer.IsInvited);
     Assert.Equal(button.Interactable ? "box" : "grey", button.Get<Image>()!.Picture!.Name);
+
+    void HearAnswer() => heard.Add("answered");
   }
 
   [Theory]

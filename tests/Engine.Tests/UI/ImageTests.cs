@@ -29,14 +29,20 @@ public sealed class ImageTests : Stage {
     Assert.Equal(drawn, Drawn());
   }
 
+  [Fact]
+  public void An_image_can_take_the_size_of_its_picture() {
+    Make("<Image picture='box' size='50 50'/>").Get<Image>()!.SetNativeSize();
+    Assert.Equal("box -10 -5 10 5", Drawn());
+  }
+
   /// <summary>A window that is twice as wide as the canvas.</summary>
   [Theory]
   [InlineData("picture='box'", "box 10 -5 30 5")]
   [InlineData("picture='box' stretch='yes'", "box 0 -5 40 5")]
   [InlineData("picture='box' Cover='yes'", "box 0 -10 40 10")]
   [InlineData("picture='box' slice='2'", "sliced 0 -5 40 5")]
-  [InlineData("picture='box' shape='yes'", "box 10 -5 30 5")]
   [InlineData("size='20 10'", "plain 0 -5 40 5")]
+  [InlineData("size='20 10' shape='yes'", "plain 10 -5 30 5")]
   public void A_picture_is_not_squeezed_with_its_canvas(string attributes, string drawn) {
     World.Stretch = new(2, 1);
     Make($"<Group scale='2 1'><Image {attributes} at='10 0'/></Group>");
@@ -45,7 +51,7 @@ public sealed class ImageTests : Stage {
 
   [Fact]
   public void An_outline_stands_round_its_image_in_its_own_colour() {
-    Make("<Group><Group is='Outline' Of='#Pearl' color='#F00'/><Image id='Pearl' picture='box' at='100 0'/></Group>").GetInChildren<Outline>()!.Width = 2;
+    Make("<Group><Group is='Outline' Of='#Pearl' Width='2' color='#F00'/><Image id='Pearl' picture='box' at='100 0'/></Group>");
     var marks = Marks();
     Assert.Equal(["clip", "box", "box", "box", "box", "end", "box"], marks.Select(mark => mark.What));
     Assert.Equal((90, -5), (marks[1..5].Average(mark => mark.From.X), marks[1..5].Average(mark => mark.From.Y)));

@@ -37,5 +37,11 @@ public sealed class LabelTests : Stage {
     Assert.Equal("88", label.Text);
     label.Text = "9";
     Assert.Equal("9", label.Text);
+
+    float black = label.TextSize.X;
+    label.Style = new() { Weight = "Regular" };
+    Assert.True(label.TextSize.X < black);
+    label.FontSize = 40;
+    Assert.Equal(two.Y, label.TextSize.Y, .01f);
   }
 }

@@ -7,6 +7,7 @@ public sealed class TextFieldTests : Stage {
 
   [Theory]
   [InlineData("type X", "OLD", "")]
+  [InlineData(Enter, "OLD", "pale")]   // the next key replaces it
   [InlineData($"{Enter}, key Enter", "OLD", "left by Enter")]
   [InlineData($"{Enter}, type N, type E", "NE", "N, NE")]
   [InlineData($"{Enter}, {Enter}, type N", "OLDN", "OLDN")]
@@ -26,10 +27,13 @@ public sealed class TextFieldTests : Stage {
     field.Changed.Add(heard.Add);
     field.Left.Add(byEnter => heard.Add(byEnter ? "left by Enter" : "left"));
     Play(story);
+    if (field.Label.Alpha < 1) heard.Add("pale");
     Assert.Equal((text, told), (field.Text, string.Join(", ", heard)));
     Assert.Equal(text == "", field.Hint!.Active);
     Pass(1 - Morvane.Engine.Time.Clock.UnscaledNow % 1 + .1);
     Assert.Equal(field.HasCursor, field.Cursor.Active);
     if (field.HasCursor) Assert.Equal(3 - 90 + field.Label.TextSize.X + 1, field.Cursor.At.X, .01f);
+    field.Object.Active = false;
+    Assert.False(field.HasCursor);
   }
 }

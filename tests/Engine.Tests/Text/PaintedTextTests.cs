@@ -1,0 +1,66 @@
+using Morvane.Engine.Graphics;
+using Morvane.Engine.Scene;
+using Morvane.Engine.Text;
+using Morvane.Engine.UI;
+using static Morvane.Tests.Engine.Fixtures.UnseenWindow;
+
+namespace Morvane.Tests.Engine.Text;
+
+public sealed class PaintedTextTests : IDisposable {
+  private static readonly Color Red = new(1, 0, 0), Green = new(0, 1, 0), Blue = new(0, 0, 1), Yellow = new(1, 1, 0), Cyan = new(0, 1, 1);
+
+  private readonly UnseenWindow _stage = new();
+
+  public void Dispose() => _stage.Dispose();
+
+  /// <summary>The colours on a line down through the middle of the window.</summary>
+  private string LookDown() {
+    using var seen = _stage.Look();
+    string line = "";
+    for (int y = 2; y < seen.Height; y++) {
+      string color = LetterOf(seen.GetPixel(seen.Width / 2, y));
+      bool isEdge = color != LetterOf(seen.GetPixel(seen.Width / 2, y - 1)) || color != LetterOf(seen.GetPixel(seen.Width / 2, y - 2));
+      if (!isEdge && !line.EndsWith(color)) line += color;
+    }
+    return line;
+  }
+
+  [Fact]
+  public void A_letter_has_its_fill_within_its_rims_and_its_shadow_below() {
+    var style = new TextStyle {
+      Fill = [(Red, 0), (Red, .5f), (Blue, .5f), (Blue, 1)], Outline = Green, OutlineWidth = .16f, Rims = [(Yellow, .08f)], Shadow = new(1, 0, 1),
+    };
+    (string What, string Text, TextStyle Style, Action<SceneObject> Placing, string Colours)[] letters = [
+      ("all", "I", style, _ => { }, ".GYRBYGM."),
+      ("in a colour of its own", "<#00FFFF>I", style, _ => { }, ".GYCYGM."),
+      ("upside down", "I", style, thing => thing.LocalTurn = 180, ".MGYBRYG."),
+      ("twice as large", "I", style, thing => thing.LocalScale = new(2, 2, 1), ".GYRBYGM."),
+      ("plain", "I", new() { Fill = [(Cyan, 0)] }, _ => { }, ".C."),
+      ("another text in the plain style", "I", new() { Fill = [(Red, 0)] }, _ => { }, ".R."),
+    ];
+    foreach (var (what, text, itsStyle, place, colours) in letters) {
+      World.Stop();
+      place(Put(new Label { Text = text, Style = itsStyle, FontSize = 160 }, 0, 8).Object);
+      Assert.Equal($"{what}: {colours}", $"{what}: {LookDown()}");
+    }
+  }
+
+  /// <summary>Their distances are no whole pixels.</summary>
+  [Fact]
+  public void Small_letters_stand_evenly() {
+    Put(new Label { Text = "I I I I I I I I I I I I", FontSize = 13.3f }, 0, 8);
+    using var seen = _stage.Look();
+    var weights = Enumerable.Range(0, seen.Width)
+      .Select(x => (X: x, Weight: Enumerable.Range(0, seen.Height).Sum(y => seen.GetPixel(x, y).Red))).ToArray();
+    var middles = new List<double>();
+    for (int x = 0; x < seen.Width; x++) {
+      var letter = weights[x..].TakeWhile(column => column.Weight > 0).ToArray();
+      if (letter.Length == 0) continue;
+      middles.Add(letter.Sum(column => (double)column.X * column.Weight) / letter.Sum(column => column.Weight));
+      x += letter.Length;
+    }
+    Assert.Equal(12, middles.Count);
+    double distance = (middles[^1] - middles[0]) / 11;
+    Assert.All(middles.Index(), middle => Assert.Equal(middles[0] + middle.Index * distance, middle.Item, .2));
+  }
+}
