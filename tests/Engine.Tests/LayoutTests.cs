@@ -60,6 +60,19 @@ public sealed class LayoutTests : Stage {
     Assert.Same(shelf.Object, copy.Object.Parent);
   }
 
+  [Fact]
+  public void Of_several_things_with_one_name_the_nearest_is_meant() {
+    var jars = Make("""
+      <Jar>
+        <Text id="Text" text="outer"/>
+        <Group is="Jar"><Text id="Text" text="inner"/></Group>
+        <Group><Text id="Line" text="far"/></Group>
+        <Group><Group is="Jar" Text="#Line"/><Text id="Line" text="near"/></Group>
+      </Jar>
+      """).AllInChildren<Jar>();
+    Assert.Equal(["outer", "inner", "near"], jars.Select(jar => jar.Text.Text));
+  }
+
   [Theory]
   [InlineData("<Group>\n<Group is='Nobody'/></Group>", "layouts/Bad.xml(2): there is no component 'Nobody'")]
   [InlineData("<Twin/>", "layouts/Bad.xml(1): several components are named 'Twin'")]

@@ -55,6 +55,13 @@ public class SceneTests {
     Assert.Equal("A disable, A destroy", Take());
   }
 
+  [Fact]
+  public void What_comes_in_the_middle_of_an_update_has_had_its_first_frame_before_it_is_drawn() {
+    Tweens.Pause(0).OnComplete(() => new SceneObject("A").Add<Witness>());
+    World.Update();
+    Assert.Equal("A create, A enable, A first", Take());
+  }
+
   private sealed class Heir : Component {
     protected override void OnDestroy() => new SceneObject("B").Add<Witness>();
   }

@@ -38,6 +38,7 @@ public sealed unsafe class WindowTests : IDisposable {
     var content = new SceneObject("Content", list) { Size = new(2000, 400) };
     list.Add(new ScrollView { Content = content, Step = 100 });
     var turns = new List<bool>();
+    Desktop.HasFocus = true;   // whatever the window of another test has left
     Desktop.FocusChanged.Add(turns.Add);
     (string What, SDL_Event Event, Func<object> Look, object Seen)[] reports = [
       ("move", new() { motion = new() { type = SDL_EVENT_MOUSE_MOTION, x = 450, y = 140 } }, () => Pointer.Position, new Vector2(50, 100)),

@@ -20,16 +20,18 @@ public sealed class LookTests : Stage {
   [InlineData("<Image look='red' size='2 2'/>", "plain -1 -1 1 1 tint 1 0 0 1")]
   [InlineData("<Image look='flat'/>", "plain -5 -1 5 1 tint 1 0 0 1")]
   [InlineData("<Group look='framed' room='4'><Image size='2 2'/></Group>", "plain -2 -2 2 2 tint 1 0 0 1, plain -1 -1 1 1")]
+  [InlineData("<Group><add is='Image' Color='#F00'/></Group>", "plain -10 -10 10 10 tint 1 0 0 1")]
   [InlineData("<Group use='Lamp' light='#0F0' at='10 0'/>", "plain 8 -2 12 2 tint 0 1 0 1")]
   public void What_a_layout_says_is_seen(string layout, string drawn) {
     Write("looks/all.xml", """
       <looks>
         <red color="#F00" size="10 10"/>
         <flat look="red" size="10 2"/>
+        <small size="4 4"/>
         <framed><Image look="red" size="{room} {room}"/><Image color="{never}"/></framed>
       </looks>
       """);
-    Write("layouts/deep/Lamp.xml", """<Group size="4 4"><Image color="{light}"/></Group>""");
+    Write("layouts/deep/Lamp.xml", """<Group look="small"><Image color="{light}"/></Group>""");
     Make($"<Group size='20 20'>{layout}</Group>");
     Assert.Equal(drawn, Drawn());
   }

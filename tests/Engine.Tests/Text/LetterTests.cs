@@ -83,7 +83,9 @@ public sealed class LetterTests {
     float capitals = .711f * 20, distance = block.Size.Y / 2;
     Assert.Equal((distance - capitals) / 2, letters[0].Position.Y, .001f);
     Assert.Equal(distance, letters[0].Position.Y - letters[5].Position.Y, .001f);
-    Assert.Equal(1.5f * block.Size.Y, Lay("HHHH\nHH", spacing: 1.5f).Size.Y, .001f);
+    var spaced = Lay("HHHH\nHH", spacing: 1.5f);
+    Assert.Equal(1.5f * block.Size.Y, spaced.Size.Y, .001f);
+    Assert.Equal(1.5f * distance, spaced.Letters[0].Position.Y - spaced.Letters[5].Position.Y, .001f);
   }
 
   [Fact]

@@ -36,7 +36,8 @@ public sealed class PaintedTextTests : IDisposable {
       ("upside down", "I", style, thing => thing.LocalTurn = 180, ".MGYBRYG."),
       ("twice as large", "I", style, thing => thing.LocalScale = new(2, 2, 1), ".GYRBYGM."),
       ("plain", "I", new() { Fill = [(Cyan, 0)] }, _ => { }, ".C."),
-      ("another text in the plain style", "I", new() { Fill = [(Red, 0)] }, _ => { }, ".R."),
+      ("plain in another colour", "I", new() { Fill = [(Red, 0)] }, _ => { }, ".R."),
+      ("that with an outline", "I", new() { Fill = [(Red, 0)], Outline = Green, OutlineWidth = .16f }, _ => { }, ".GRG."),
     ];
     foreach (var (what, text, itsStyle, place, colours) in letters) {
       World.Stop();

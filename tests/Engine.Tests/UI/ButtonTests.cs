@@ -1,7 +1,6 @@
 using System.Numerics;
 using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
 using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine.UI;
@@ -41,7 +40,7 @@ public sealed class ButtonTests : Stage {
         case "disable": button.Interactable = false; break;
         case "enable": button.Interactable = true; break;
         case "hide": button.Object.Active = false; break;
-        case "cover": new SceneObject("Cover") { Size = new(900) }.Add<Blocker>(); break;
+        case "cover": Make("<Panel size='900 900'/>"); break;
         default: Play(step); break;
       }
     Pass(.5);
