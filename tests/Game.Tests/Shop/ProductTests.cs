@@ -19,6 +19,19 @@ public sealed class ProductTests : IDisposable {
     Assert.Equal(offeredTier, PurchaseHelper.GetActualSpecialOfferProducts(CATEGORY_OFFER_SPECIAL)[0].PurchaseTier);
   }
 
+  [Fact]
+  public void An_offer_crosses_out_what_the_shop_takes_for_the_same_coins() {
+    var shop = PurchaseHelper.GetActualShopProductList().ToDictionary(pack => pack.PurchaseProductId);
+    GameProductVo[] offers = [.. AllDefinitions.InAppPurchases.GetAllGameProducts().Where(offer => shop.ContainsKey(offer.SaleProductId))];
+    Assert.Equal(8, offers.Length);
+    for (int level = 1; level <= 500; level++) {
+      _player.Profile.PlayerLevel = level;
+      Assert.All(offers, offer => Assert.Equal(Coins(shop[offer.SaleProductId]), Coins(offer)));
+    }
+
+    static long Coins(GameProductVo product) => PurchaseHelper.GetCreditsValueByGameProductId(product, getOnlyBaseIntervalValue: false);
+  }
+
   [Theory]
   [InlineData("OFFER_SPECIAL_DEAL2", 200, 200)]
   [InlineData("OFFER_SPECIAL_DEAL7", 8000, 8800)]

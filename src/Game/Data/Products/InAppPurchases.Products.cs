@@ -11,7 +11,7 @@ public partial class InAppPurchases {
     new(SHOP_ITEM_2,            Store.SHOP_ITEM_2,            CATEGORY_SHOP,                   5,   5,        0.6f),
     new(SHOP_ITEM_3,            Store.SHOP_ITEM_3,            CATEGORY_SHOP,                  20,  20,           9),
     new(SHOP_ITEM_4,            Store.SHOP_ITEM_4,            CATEGORY_SHOP,                  50,  50,          19),
-    new(SHOP_ITEM_5,            Store.SHOP_ITEM_5,            CATEGORY_SHOP,                 100, 100,           9),
+    new(SHOP_ITEM_5,            Store.SHOP_ITEM_5,            CATEGORY_SHOP,                 100, 100,          19),
 
     new(OFFER_3OPTIONS_STARTER, Store.OFFER_3OPTIONS_STARTER, CATEGORY_OFFER_3_OPTION,         3,   3, 0.06666667f),
     new(OFFER_3OPTIONS_POPULAR, Store.OFFER_3OPTIONS_POPULAR, CATEGORY_OFFER_3_OPTION,        15,  15,  5.6666665f),
