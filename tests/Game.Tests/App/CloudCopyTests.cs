@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Storage;
@@ -82,6 +83,7 @@ public sealed class CloudCopyTests : IDisposable {
     ["nothing"] = _ => "",
     ["the first half"] = whole => whole[..(whole.Length / 2)],
     ["badly packed"] = whole => whole.Replace("\"1;", "\"1;?"),
+    ["packed with a wrong bit"] = whole => Regex.Replace(whole, "(?<=\"1;e)A(.)", bits => $"C{(char)(bits.Groups[1].Value[0] - 4)}"),
     ["no profile"] = _ => Copy(5000, "null"),
     ["a profile without a session"] = _ => Copy(5000, "{}"),
     ["a counter that can't rise"] = whole => Altered(whole, _ => { }, counter: long.MaxValue),

@@ -44,7 +44,7 @@ public static class CloudDocument {
   public static string? ParseProfile(string rawData) {
     try {
       return rawData.Split(';', count: 2) is [_, not "" and var packed] ? GetUncompressedData(packed) : null;
-    } catch (Exception error) when (error is FormatException or InvalidDataException) {
+    } catch (Exception error) when (error is FormatException or InvalidDataException or IOException) {
       return null;
     }
   }
