@@ -18,12 +18,12 @@ public static partial class ProfileHelper {
 
   /// <summary>
   /// The bet with which a machine begins: the highest of its own that isn't above the player's, as far as his level and coins allow it. What
-  /// he plays elsewhere stays as he has chosen it.
+  /// he plays elsewhere stays as he has chosen it. At the first machine after a start it follows his coins.
   /// </summary>
   public static long GetLastUsedBet(string slotDefinitionId) {
-    ChooseBetOnFirstMachine();
     BetInfo = new() { SlotDefinitionId = slotDefinitionId };
     RefreshBetInfo();
+    if (GameModel.Instance.GameState.CanAutoSetbetOnStart) return ChooseFirstBet();
     long highest = Math.Min(GameModel.Instance.GameState.CurrentSelectedBet, BetInfo.MaxSuperBet);
     return Math.Max(BetInfo.BetListAll.FindLast(bet => bet <= highest), BetInfo.MinBet);
   }
@@ -34,11 +34,13 @@ public static partial class ProfileHelper {
     GameModel.Instance.Save(instantSave: false);
   }
 
-  /// <summary>At the first machine after a start the bet follows the coins.</summary>
-  private static void ChooseBetOnFirstMachine() {
-    if (!GameModel.Instance.GameState.CanAutoSetbetOnStart) return;
-    KeepBet(MathHelper.Nearest(GetAcutalBetListWithoutSuperBet(GetPlayerLevel(), SlotsFactory.SlotDefDefault),
-      (long)(GetSoftCurrency() * AllDefinitions.Economy.BET_PERCENT_ON_START)));
+  /// <summary>The machine's own bet that is nearest to a small share of the coins. The next machines go by what most of them would have taken.</summary>
+  private static long ChooseFirstBet() {
+    long share = (long)(GetSoftCurrency() * AllDefinitions.Economy.BET_PERCENT_ON_START);
+    List<long> usual = GetAcutalBetListWithoutSuperBet(GetPlayerLevel(), SlotsFactory.SlotDefDefault);
+    // Whoever has few coins for his level would else lose them all to the lowest of the usual bets.
+    KeepBet(share < usual[0] ? share : MathHelper.Nearest(usual, share));
+    return MathHelper.Nearest(BetInfo.BetListByLevel, share);
   }
 
   /// <summary>To be called when the player's level or coins have changed.</summary>
