@@ -4,15 +4,12 @@ namespace Morvane.Game.App.Profile;
 
 // What the tables say about levels, whoever plays.
 public static partial class ProfileHelper {
-  private static readonly long[] ExperienceNeeds =
-    [.. Enumerable.Range(0, AllDefinitions.Economy.MAX_PLAYER_LEVEL_DEFINED + 1).Select(ExperienceNeed)];
-
   /// <summary>Every coin that is bet is a point of experience.</summary>
   public static long GetRewardExperienceByBet(long bet) => bet;
 
   /// <summary>The experience that completes a level.</summary>
   public static long GetExperienceNeedForNextLevel(int currentPlayerLevel) =>
-    ExperienceNeeds[Math.Clamp(currentPlayerLevel, 1, ExperienceNeeds.Length - 1)];
+    ExperienceNeed(Math.Clamp(currentPlayerLevel, 1, AllDefinitions.Economy.MAX_PLAYER_LEVEL_DEFINED));
 
   /// <summary>The coins for reaching a level.</summary>
   public static long GetLevelUpRewardByPlayerLevel(int playerLevel) =>
@@ -31,7 +28,7 @@ public static partial class ProfileHelper {
 
   /// <summary>Lists what every level needs, for the tester's console.</summary>
   public static void TestLog() {
-    for (int level = 0; level < ExperienceNeeds.Length; level++) Log.Debug($"level {level} exp:{ExperienceNeeds[level]}");
+    for (int level = 0; level <= AllDefinitions.Economy.MAX_PLAYER_LEVEL_DEFINED; level++) Log.Debug($"level {level} exp:{ExperienceNeed(level)}");
   }
 
   private static long ExperienceNeed(int level) {
