@@ -47,16 +47,25 @@ public sealed class StorageTests : IDisposable {
   }
 
   [Fact]
-  public void A_full_disk_still_has_the_room_that_was_reserved() {
+  public void A_full_disk_still_has_the_room_that_was_reserved_and_gets_it_back() {
+    const int noSpace = 28;
     SimpleLocalStorage.Open();
     DiskWriter.Flush();
     string reserve = Path.Combine(_data.Path, "reserve");
     Assert.InRange(new FileInfo(reserve).Length, 200_000, 500_000);
-    DiskWriter.Post("record", () => {
-      if (File.Exists(reserve)) throw new IOException("No space left on device");
+    DiskWriter.Post("held", () => {
+      if (File.Exists(reserve)) throw new IOException("another program reads it");
+    });
+    DiskWriter.Flush();
+    Assert.True(DiskWriter.IsFailing);
+
+    DiskWriter.Post("held", () => {
+      if (File.Exists(reserve)) throw new IOException("No space left on device", noSpace);
     });
     DiskWriter.Flush();
     Assert.False(DiskWriter.IsFailing);
+    DiskWriter.Flush();   // the writer had it made anew
+    Assert.True(File.Exists(reserve));
   }
 
   [Theory]

@@ -1,11 +1,17 @@
 using System.Security.Cryptography;
+using Microsoft.Data.Sqlite;
 using Morvane.Game.Foundation.Settings;
 
 namespace Morvane.Game.Foundation.Storage;
 
-/// <summary>Some room on the disk that is given up when a write fails: whoever plays on while the disk is full loses nothing.</summary>
+/// <summary>Some room on the disk that is given up when it is full: whoever plays on loses nothing.</summary>
 internal static class DiskReserve {
   private const int Bytes = 1 << 18;
+
+  /// <summary>How SQLite, Linux and macOS, and Windows say that there is no room.</summary>
+  private const int SqliteFull = 13, SqliteInputOutput = 10, NoSpace = 28, DiskFull = unchecked((int)0x80070070), HandleDiskFull = unchecked((int)0x80070027);
+
+  private static volatile bool _isGivenUp;
 
   private static string Place => Path.Combine(Application.DataFolder, "reserve");
 
@@ -15,15 +21,27 @@ internal static class DiskReserve {
     // No disk can press these bytes together.
     DiskWriter.PostOnce(() => {
       if (new FileInfo(file) is not { Exists: true, Length: Bytes }) File.WriteAllBytes(file, RandomNumberGenerator.GetBytes(Bytes));
+      _isGivenUp = false;
     });
   }
+
+  /// <summary>After a write that has worked: there may be room again.</summary>
+  public static void Renew() {
+    if (_isGivenUp) Keep();
+  }
+
+  /// <summary>A file that is held by another program needs patience, not room.</summary>
+  public static bool IsWantedFor(Exception error) => error switch {
+    SqliteException database => database.SqliteErrorCode is SqliteFull or SqliteInputOutput,
+    _ => error.HResult is NoSpace or DiskFull or HandleDiskFull,
+  };
 
   /// <summary>Tells whether there was any: then it is worth another try.</summary>
   public static bool GiveUp() {
     try {
       if (!File.Exists(Place)) return false;
       File.Delete(Place);
-      return true;
+      return _isGivenUp = true;
     } catch (Exception error) when (error is IOException or UnauthorizedAccessException) {
       return false;
     }

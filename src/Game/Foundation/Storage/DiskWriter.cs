@@ -71,8 +71,9 @@ public static class DiskWriter {
     try {
       write();
       _failed = _failed.Remove(file);
+      DiskReserve.Renew();
     } catch (Exception error) {
-      if (DiskReserve.GiveUp()) {
+      if (DiskReserve.IsWantedFor(error) && DiskReserve.GiveUp()) {
         Run(file, write);
         return;
       }
