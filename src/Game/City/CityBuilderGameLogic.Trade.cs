@@ -65,7 +65,7 @@ public sealed partial class CityBuilderGameLogic {
 
     var building = m_BuildingOperations.GetBuilding(uniqId)!;
     CityBuilderScene.SetTopOrdering(building);
-    if (row._LayerDimensionId == LayerDimension.LayerID.BUILDING) CityBuilderScene.ClearDoorOf(building);
+    if (row._LayerDimensionId == LayerDimension.LayerID.BUILDING && !building.IsPlacedByHand) CityBuilderScene.ClearDoorOf(building);
     building.AnimateNewDeploy(onLanded: () => CityBuilderScene.PlayAt(building, BuildingFactory.ParticlesBuildingAccept));
     Tweens.Pause(CardAfter, building.Object).OnComplete(() => {
       if (!IsPreviewMode() && !CityBuilderScene.IsSelected()) CityBuilderScene.SelectBuilding(building);

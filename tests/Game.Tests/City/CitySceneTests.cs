@@ -156,6 +156,23 @@ public sealed class CitySceneTests : CityTest {
   }
 
   [Fact]
+  public void Before_a_house_that_he_has_dragged_there_the_players_green_stays() {
+    Open();
+    Assert.True(Logic.TryToBuyBuilding("BuildingSheriff"));
+    Game.Run(2);
+    Building house = Scene._Building[^1], green = Scene._Building.Find(building => building._LayerDimenstion == LayerDimension.LayerID.DECORATION)!;
+    Vector2 start = Roof(house._UniqId), goal = start + new Vector2(120, 0);
+    Point(InputKind.Press, start, .3);
+    Point(InputKind.Move, goal, 1);
+    Point(InputKind.Release, goal, 1);
+    green._LayerIndex = house._LayerIndex;
+    green.SetPositionX(house.PositionX() + 1, tweening: false);
+    Logic.AcceptBuilding._AcceptNewBuilding.Press();
+    Game.Run(3);
+    Assert.Equal(house.PositionX() + 1, green.PositionX());
+  }
+
+  [Fact]
   public void The_scenery_follows_a_status_that_rises_again_while_the_spark_flies() {
     Open();
     Buy("BuildingSheriff");

@@ -31,6 +31,9 @@ public sealed partial class Building : BuildingObject {
   public Signal<Building> UP_THIS { get; } = new();
   public Signal<Building> DOWN_THIS { get; } = new();
 
+  /// <summary>The player has dragged it: whatever stands before its door, he wants it so.</summary>
+  public bool IsPlacedByHand { get; set; }
+
   /// <summary>The chosen building that this one hides: it lets it shine through, and presses too.</summary>
   public Building? Hidden { get; set; }
 

@@ -86,6 +86,7 @@ public sealed partial class CityBuilderScene {
     m_ViewMode == ViewModeType.NORMAL || m_ViewMode == ViewModeType.PREVIEW_BUILDING && building == m_CurrentSelected;
 
   private void FollowPointer(Building building) {
+    building.IsPlacedByHand |= CanvasScalerCustom.Instance.GetMousePostion() != m_MovingStartPosition;
     var pointer = _CameraZoom._IsZoomingInProgress && Touches.Points is [var finger, ..] ? finger : Pointer.Position;
     // One that leaves the window takes the view along, but not the building out of sight.
     var foot = Vector2.Clamp(pointer, -World.ScreenSize / 2, World.ScreenSize / 2) + m_MovingOffset;

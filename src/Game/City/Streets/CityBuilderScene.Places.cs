@@ -53,7 +53,7 @@ public sealed partial class CityBuilderScene {
     building.SetDeployState(canDeploy: true);
   }
 
-  /// <summary>Green that stands before a new house moves to its nearer corner, if there is room.</summary>
+  /// <summary>Green that stands where the game has put a new house moves to its nearer corner, if there is room.</summary>
   public void ClearDoorOf(Building house) {
     var (street, greens) = (_Layers[house._LayerIndex], Row(house._LayerIndex, LayerDimension.LayerID.DECORATION));
     foreach (var green in greens) {
