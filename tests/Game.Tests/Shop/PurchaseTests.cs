@@ -1,6 +1,7 @@
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside.Store;
 using Morvane.Game.Shop.Products;
+using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Shop.Store;
 
 namespace Morvane.Tests.Game.Shop;
@@ -49,6 +50,21 @@ public sealed class PurchaseTests : IDisposable {
     Order("SHOP_ITEM_2");
     Window.BuyButton.Press();
     Assert.Equal(before + Pack1 + Pack2, Coins);
+  }
+
+  [Fact]
+  public void Packs_that_only_another_profile_had_are_given_at_once_and_shown_together() {
+    long before = Coins;
+    for (int pack = 1; pack <= 12; pack++)
+      StartedGame.Profile.MissedPurchases.Add(new() { GameProductId = "SHOP_ITEM_1", Token = $"{pack}", Coins = pack });
+    PurchaseHelper.DeliverMissed();
+    Assert.Equal(before + 78, Coins);
+    _game.RunUntil(() => StartedGame.Popup is not null);
+    _game.Run(3);
+    Assert.Equal("$78", Assert.IsType<PurchaseRewardPopupView>(StartedGame.Popup).RewardCreditsText.Text!.Text);
+    ScreenHolder.Instance.NavigationBackClicked();
+    _game.Run(5);
+    Assert.Null(StartedGame.Popup);
   }
 
   [Fact]

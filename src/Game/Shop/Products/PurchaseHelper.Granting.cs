@@ -27,7 +27,9 @@ public static partial class PurchaseHelper {
     long credits = missedCoins > 0 ? missedCoins : CoinsOf(product);
     // Whoever saves the profile at the first news of the coins saves the receipt with them.
     BoughtGameProductVO bought = Record(product, credits, purchaseToken);
-    Action? show = missedCoins > 0 ? GiveCoins(credits) : Give(product, credits, isAwaited: callback is not null);
+    Action? show = null;
+    if (missedCoins == 0) show = Give(product, credits, isAwaited: callback is not null);
+    else AddCoins(credits);
     if (credits != 0) BrainScript.TrackRealPaymentAddCredit(credits);
     RefreshPurchaseTier(product);
     DrawNextBonus(product.CategoryId);
@@ -41,14 +43,19 @@ public static partial class PurchaseHelper {
     });
   }
 
-  /// <summary>After a login: gives what was bought in a profile that this one has replaced.</summary>
+  /// <summary>After a login: gives what was bought in a profile that this one has replaced. One popup shows all its coins.</summary>
   public static void DeliverMissed() {
+    long coins = 0;
     foreach (BoughtGameProductVO receipt in Profile.MissedPurchases.ToArray()) {
       if (GetGameProductById(receipt.GameProductId) is not { } product) continue;
       // Within the same write: the goods, their receipt, and that nothing is missing any more.
       Profile.MissedPurchases.Remove(receipt);
-      if (!IsDelivered(receipt.Token)) ProcessValidPurchase(product, callback: null, receipt.Token, receipt.Coins);
+      if (IsDelivered(receipt.Token)) continue;
+      ProcessValidPurchase(product, callback: null, receipt.Token, receipt.Coins);
+      coins += receipt.Coins;
     }
+    if (coins > 0) UserModel.Instance.SaveUserProfile(forceCloud: true, onDisk: () =>
+      ScreenHolder.Instance.ShowWhenFree(delay: 0, () => PurchaseRewardPopupView.Show(coins)));
   }
 
   public static void ProcessFailedPurchase(GameProductVo product, Action<string, bool>? callback) =>
@@ -80,9 +87,12 @@ public static partial class PurchaseHelper {
   }
 
   private static Action GiveCoins(long credits) {
-    ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, onlyRealCurrency: true, CountSeconds);
+    AddCoins(credits);
     return () => PurchaseRewardPopupView.Show(credits);
   }
+
+  private static void AddCoins(long credits) =>
+    ProfileHelper.AddSoftCurrency(credits, CurrencyDispatcher.SHOP_CREDITS, onlyRealCurrency: true, CountSeconds);
 
   // The golden wheel's value is only the base of what its fields pay.
   private static long CoinsOf(GameProductVo product) =>
