@@ -31,7 +31,7 @@ public sealed class CourseTests : IDisposable {
       pcs.Session("sofa", AsAnna);
       pcs.Meanwhile("desk", () => pcs.Session("sofa", Buy), Win(50), Idle(Hour));
     }),
-    ["bought while the folder is away, and played on at the other"] = new(100, 1, 1, pcs => {
+    ["bought while the folder is away, and played on at the other"] = new(140, 1, 1, pcs => {
       pcs.Session("desk", AsAnna, Win(100));
       pcs.Session("sofa", AsAnna);
       pcs.Session("desk", WithoutCloud, Buy);
@@ -55,6 +55,10 @@ public sealed class CourseTests : IDisposable {
     ["connected from a new laptop where the guest has bought something"] = new(100, 2, 3, pcs => {
       pcs.Session("desk", AsAnna, Win(100), Reach(3), Buy);
       pcs.Session("sofa", Buy, Idle(Hour));
+    }),
+    ["connected a guest who has bought something to a player who never has"] = new(902_000_000, 1, 3, pcs => {
+      pcs.Session("desk", AsAnna, Win(902_000_000), Reach(3));
+      pcs.Session("sofa", Buy);
     }),
     ["twenty starts without a spin"] = new(500, 0, 3, pcs => {
       pcs.Session("sofa", AsAnna, LogOut);

@@ -19,7 +19,7 @@ public sealed class RandomCourseTests : IDisposable {
 
   private readonly Pcs _pcs = new();
   private readonly Dictionary<string, string> _buyers = [];
-  private readonly Dictionary<string, (bool, long)> _furthest = [];
+  private readonly Dictionary<string, long> _furthest = [];
   private readonly List<string> _course = [];
   private Random _chance = new();
   private string _pc = "";
@@ -57,7 +57,7 @@ public sealed class RandomCourseTests : IDisposable {
     Expect(_buyers.Where(bought => bought.Value == Player).Select(bought => bought.Key).Order(), owned.Order());
     long pack = PurchaseHelper.GetCreditsValueByGameProductId(GameProductIds.SHOP_ITEM_1, getOnlyBaseIntervalValue: false);
     Expect([owned.Count()], [(int)((profile.SoftCurrency - AllDefinitions.Onboarding.START_CREDIT) / pack)]);
-    Expect([_furthest.GetValueOrDefault(Player)], [(owned.Any(), profile.ExperienceTotal)]);
+    Expect([_furthest.GetValueOrDefault(Player)], [profile.ExperienceTotal]);
   }
 
   private void Expect<T>(IEnumerable<T> expected, IEnumerable<T> actual) => Assert.True(expected.SequenceEqual(actual),
@@ -96,8 +96,7 @@ public sealed class RandomCourseTests : IDisposable {
         case 7: game.Run(130); break;
         case 8: GameSettings.Current.Troubles["Cloud"] = OneIn(2) ? Trouble.Fails : Trouble.None; break;
       }
-      var now = (StartedGame.Profile.ProductsOwnedList.Count > 0, StartedGame.Profile.ExperienceTotal);
-      if (now.CompareTo(_furthest.GetValueOrDefault(Player)) > 0) _furthest[Player] = now;
+      _furthest[Player] = Math.Max(_furthest.GetValueOrDefault(Player), StartedGame.Profile.ExperienceTotal);
     }
   }
 
@@ -129,7 +128,7 @@ public sealed class RandomCourseTests : IDisposable {
     Note($"connects to {account}{(StartedGame.Profile.IsAnonymous ? " in vain" : "")}");
     if (Player == before || !before.StartsWith("guest")) return;
     foreach (string token in _buyers.Keys.Where(token => _buyers[token] == before).ToArray()) _buyers[token] = Player;
-    if (_furthest.Remove(before, out var guest) && guest.CompareTo(_furthest.GetValueOrDefault(Player)) > 0) _furthest[Player] = guest;
+    if (_furthest.Remove(before, out long guest)) _furthest[Player] = Math.Max(_furthest.GetValueOrDefault(Player), guest);
   }
 
   private void As(string account, string pc, Action check) => _pcs.Session(pc, game => {

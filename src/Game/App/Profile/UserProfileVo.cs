@@ -170,7 +170,7 @@ public sealed class UserProfileVo {
   /// <summary>What this level and the next ones have opened is still to be told; 0 when all is.</summary>
   public int FirstUntoldLevel;
 
-  public Progress Progress => new(ProductsOwnedList.Count > 0, ExperienceTotal, LastDeed, Version);
+  public Progress Progress => new(ExperienceTotal, ProductsOwnedList.Count > 0, LastDeed, Version);
 
   /// <summary>Marks the profile as changed, so that the next save writes it.</summary>
   /// <param name="byPlayer">He has won, bought, spent or built something: it counts as progress, unlike what time changes.</param>

@@ -31,7 +31,7 @@ public partial class CloudDatabase {
     /// <summary>Aren't stored by themselves: the profile tells them.</summary>
     public long Experience, LastDeed;
 
-    public Progress Progress => new(p, Experience, LastDeed, c);
+    public Progress Progress => new(Experience, p, LastDeed, c);
 
     /// <summary>Names what the copy gives to the player or forces on him, so that it happens once; empty for a plain copy.</summary>
     public string Order => f || a != "" ? GetMD5(d + a) : "";

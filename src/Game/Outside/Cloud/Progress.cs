@@ -1,11 +1,11 @@
 namespace Morvane.Game.Outside.Cloud;
 
 /// <summary>How far a player has come. Wherever two profiles of his meet, the greater progress counts.</summary>
+/// <param name="Experience">All that he has ever earned: it counts first, so that no purchase outdoes a longer game.</param>
 /// <param name="IsPayer">He has bought something.</param>
-/// <param name="Experience">All that he has ever earned.</param>
 /// <param name="LastDeed">The counter when he last did something: what time and starts have added since is no progress.</param>
 /// <param name="Counter">Rises with every change.</param>
-public readonly record struct Progress(bool IsPayer, long Experience, long LastDeed, long Counter) {
+public readonly record struct Progress(long Experience, bool IsPayer, long LastDeed, long Counter) {
   // Profiles of earlier versions don't tell it. And a copy that was laid ready by hand may have set the counter back.
   public long LastDeed { get; init; } = LastDeed == 0 ? Counter : Math.Min(LastDeed, Counter);
 
@@ -17,5 +17,5 @@ public readonly record struct Progress(bool IsPayer, long Experience, long LastD
   public bool HasSameDeeds(Progress other) => this with { Counter = 0 } == other with { Counter = 0 };
 
   private int CompareTo(Progress other) =>
-    (IsPayer, Experience, LastDeed, Counter).CompareTo((other.IsPayer, other.Experience, other.LastDeed, other.Counter));
+    (Experience, IsPayer, LastDeed, Counter).CompareTo((other.Experience, other.IsPayer, other.LastDeed, other.Counter));
 }
