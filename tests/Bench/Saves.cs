@@ -21,7 +21,7 @@ internal static class Saves {
     for (int i = 0; i < Measured; i++) {
       profile.Save();
       long start = Stopwatch.GetTimestamp();
-      UserModel.Instance.SaveUserProfile(forceCloud: true);
+      UserModel.Instance.WriteUserProfile(forceCloud: true);
       times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
       game.Update();
     }

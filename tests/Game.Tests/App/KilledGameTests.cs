@@ -43,7 +43,7 @@ public sealed class KilledGameTests {
         default: LevelScreenView.Instance.CurrentLevelEngine!.SpinButtonClick(); break;
       }
       if (random.Next(20) != 0) continue;
-      UserModel.Instance.SaveUserProfile(forceCloud: false);
+      UserModel.Instance.WriteUserProfile(forceCloud: false);
       DiskWriter.Flush();
       Console.WriteLine(StartedGame.Profile.Version);
     }

@@ -18,6 +18,7 @@ public sealed class KillTests : IDisposable {
   private readonly DataFolder _data = new(), _copies = new();
   private readonly List<string> _kills = [];
   private object? _lastWritten;
+  private double _writtenAt;
 
   public static TheoryData<string> Names => [.. All.Keys.Order()];
 
@@ -32,6 +33,10 @@ public sealed class KillTests : IDisposable {
       game.Run(.001);
       KillNow();
       UserModel.SignalWritten.Add(() => KillIfNew(row));
+      UserModel.SignalWritten.Add(() => {
+        Assert.True(_writtenAt < Clock.UnscaledNow, "one update has written the profile twice");
+        _writtenAt = Clock.UnscaledNow;
+      });
       row.Decide(game);
       game.Run(.001);
       decided = _kills.Count;

@@ -7,8 +7,6 @@ namespace Morvane.Game.App.Profile;
 /// update, in one write with whatever else that update has changed in the profile. See docs/money.md.
 /// </summary>
 public static class Ledger {
-  private static bool _hasNews;
-
   /// <summary>The player has won these coins, or lost them if they are below 0, but is still to see it.</summary>
   public static Due Owe(long coins, string reason = CurrencyDispatcher.DEFAULT) => Owe(new Due { Coins = coins, Reason = reason });
 
@@ -21,13 +19,6 @@ public static class Ledger {
   /// <summary>Something else in the profile has been decided: a meter, free spins, dice.</summary>
   public static void Keep() {
     UserModel.Instance.UserProfileVo.Save();
-    _hasNews = true;
-  }
-
-  /// <summary>After each update, before it is drawn.</summary>
-  public static void Write() {
-    if (!_hasNews) return;
-    _hasNews = false;
     UserModel.Instance.SaveUserProfile(forceCloud: false);
   }
 

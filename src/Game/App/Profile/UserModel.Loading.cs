@@ -25,7 +25,7 @@ public sealed partial class UserModel {
 
   /// <summary>Begins the session with the best copy that can be played. Nothing is written before one has proved good.</summary>
   public void OnGetCloudData(bool success, CloudDatabase.UserData? cloudUserData) {
-    SaveUserProfile(forceCloud: false);
+    WriteUserProfile(forceCloud: false);
     UserProfileVo before = UserProfileVo;
     UserProfileVo? stored = Stored(USER_PROFILE_VO_KEY), other = null;
     CloudDatabase.UserData? copy = success ? cloudUserData : _accountsCopy;

@@ -67,7 +67,7 @@ public sealed partial class UserModel {
 
   public void SocialLoginButtonClick() {
     if (IsLoggingIn) return;
-    SaveUserProfile(forceCloud: true);
+    WriteUserProfile(forceCloud: true);
     (IsLoggingIn, _initProfileCounterWithoutLoginButtonClick) = (true, 0);
     if (CloudDatabase.LoggedIn) {
       LoginWithSocialAccount();
@@ -94,7 +94,7 @@ public sealed partial class UserModel {
 
   /// <summary>The profile stays on this PC and goes on as a guest's.</summary>
   public void SocialLogOut() {
-    SaveUserProfile(forceCloud: true);
+    WriteUserProfile(forceCloud: true);
     UserProfileVo.IsAnonymous = true;
     UserProfileVo.Save();
     CloudDatabase.UnlinkFromSocialAccount(GetUserDataForCloud());
@@ -114,7 +114,7 @@ public sealed partial class UserModel {
       return;
     }
     ScreenHolder.Instance.ShowLoading();
-    SaveUserProfile(forceCloud: false);
+    WriteUserProfile(forceCloud: false);
     UserProfileVo? own = StoredProfileOf(CloudDatabase.GetMD5(userId));
     CloudDatabase.UserData? offered = own is null ? null : RecordOf(own, RecordJson.Write(own));
     CloudDatabase.LinkWithSocialAccount(userId, offered, (_, kept) => {

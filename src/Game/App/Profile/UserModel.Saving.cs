@@ -1,3 +1,4 @@
+using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Outside.Cloud;
 
@@ -9,7 +10,8 @@ public sealed partial class UserModel {
 
   private double _untilSave = REFRESH_SAVE_TIME;
   private long _savedVersion;
-  private bool _balanceChanged, _wannaForceCloudSave;
+  private bool _isDue, _wannaForceCloudSave;
+  private Action? _onDisk;
 
   /// <summary>Saves every second what has changed, not only balances. Switched off while a machine is open, which saves after each spin.</summary>
   public bool AutoSave = true;
@@ -21,28 +23,40 @@ public sealed partial class UserModel {
   public void Update() {
     if (!_isProfileInitialized) return;
     _untilSave -= Clock.UnscaledDelta;
-    if (_balanceChanged || _untilSave <= 0 && AutoSave) SaveUserProfile(forceCloud: false);
+    if (_untilSave <= 0 && AutoSave) SaveUserProfile(forceCloud: false);
     CloudDatabase.Update();
   }
 
   /// <summary>Marks the profile as changed, so that the next save writes it.</summary>
   public void SaveProfile() => UserProfileVo.Save();
 
-  /// <summary>Writes the profile if it has changed since the last time. The disk works in the background.</summary>
+  /// <summary>Has the profile written at the end of this update, if it has changed since the last time.</summary>
   /// <param name="forceCloud">Sends the copy for the cloud at once: something was won or bought.</param>
-  /// <param name="onDisk">Called when the profile, as it is now, is on the disk: a moment later, or when a disk that fails works again.</param>
+  /// <param name="onDisk">Called when the profile is on the disk: a moment later, or when a disk that fails works again.</param>
   public void SaveUserProfile(bool forceCloud, Action? onDisk = null) {
-    _untilSave = REFRESH_SAVE_TIME;
-    _balanceChanged = false;
     if (!_isProfileInitialized) return;
+    (_isDue, _wannaForceCloudSave) = (true, _wannaForceCloudSave || forceCloud);
+    _onDisk += onDisk;
+  }
+
+  /// <summary>After each update, before it is drawn: one write holds all that it has changed.</summary>
+  public void WriteWhatIsDue() {
+    if (_isDue) WriteUserProfile(forceCloud: false);
+  }
+
+  /// <summary>Writes the profile without waiting for the end of the update: who plays is about to change. The disk works in the background.</summary>
+  public void WriteUserProfile(bool forceCloud) {
+    (_untilSave, _isDue) = (REFRESH_SAVE_TIME, false);
+    if (!_isProfileInitialized) return;
+    forceCloud |= _wannaForceCloudSave;
     if (_savedVersion < UserProfileVo.Version) {
       CloudDatabase.UserData record = GetUserDataForCloud();
-      if (!IsLoggingIn) CloudDatabase.WriteUserData(forceCloud || _wannaForceCloudSave, record);
+      if (!IsLoggingIn) CloudDatabase.WriteUserData(forceCloud, record);
       SignalWritten.Dispatch();
     }
-    if (forceCloud || _wannaForceCloudSave) CloudDatabase.SendAtOnce();
+    if (forceCloud) CloudDatabase.SendAtOnce();
     _wannaForceCloudSave = false;
-    if (onDisk != null) SimpleLocalStorage.Store.WhenWritten(onDisk);
+    if (Once.Take(ref _onDisk) is { } onDisk) SimpleLocalStorage.Store.WhenWritten(onDisk);
   }
 
   /// <summary>Writes the profile on this PC, and makes the same text a copy for the cloud.</summary>
@@ -53,7 +67,7 @@ public sealed partial class UserModel {
 
   /// <summary>The last save of a run.</summary>
   public void SaveForGood() {
-    SaveUserProfile(forceCloud: true);
+    WriteUserProfile(forceCloud: true);
     if (_isProfileInitialized) SimpleLocalStorage.Store.KeepCopy();
     CloudDatabase.Flush();
   }
@@ -67,8 +81,5 @@ public sealed partial class UserModel {
   private void OnExtraCurrencyChangedListener(int currencyId, double changeValue, double actualCurrency) => SaveSoon();
 
   // What was won, bought or given is on the disk before the player can look away. The cloud isn't troubled with every spin.
-  private void SaveSoon() {
-    _balanceChanged = true;
-    _wannaForceCloudSave |= AutoSave;
-  }
+  private void SaveSoon() => SaveUserProfile(forceCloud: AutoSave);
 }

@@ -83,7 +83,7 @@ public sealed partial class UserModel {
     ProfileHelper.SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Dispatch(0, CurrencyDispatcher.DEFAULT, false, ProfileHelper.CountSeconds);
     ProfileHelper.SIGNAL_EXTRA_CURRENCY_CHANGE.Dispatch(CurrencyID.EXTRA_CURRENCY_1, 0, UserProfileVo.ExtraCurrency1);
     // The first text of a run takes long to write: it is done while nothing else moves.
-    SaveUserProfile(forceCloud: true);
+    WriteUserProfile(forceCloud: true);
     SimpleLocalStorage.Store.KeepCopy();
   }
 

@@ -59,7 +59,7 @@ public sealed class GameRun : IDisposable {
   public void Update() {
     World.Update();
     if (Application.Problem is { } sentence) throw new StartException(sentence);
-    Ledger.Write();
+    UserModel.Instance.WriteWhatIsDue();
     AudioDevice.Update(Clock.UnscaledDelta);
   }
 
