@@ -60,6 +60,11 @@ public sealed class CourseTests : IDisposable {
       pcs.Session("desk", AsAnna, Win(902_000_000), Reach(3));
       pcs.Session("sofa", Buy);
     }),
+    ["turned the wheel and closed the game before the prize was collected, while the other stands idle for hours"] = new(8_000_100, 0, 1, pcs => {
+      pcs.Session("desk", AsAnna, Win(100));
+      pcs.Session("sofa", AsAnna);
+      pcs.Meanwhile("desk", () => pcs.Session("sofa", _ => Ledger.Owe(8_000_000)), Idle(3 * Hour));
+    }),
     ["twenty starts without a spin"] = new(500, 0, 3, pcs => {
       pcs.Session("sofa", AsAnna, LogOut);
       pcs.Session("desk", AsAnna, Reach(3), Win(500));

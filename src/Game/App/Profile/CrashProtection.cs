@@ -10,7 +10,7 @@ public static class CrashProtection {
   /// <summary>To be called whenever the win of the running spin changes; 0 when none is to come any more.</summary>
   public static void SaveSpin(UserProfileVo profile, long currentWin) {
     profile.OwedWin = Math.Max(currentWin, 0);
-    Ledger.Keep();
+    Ledger.Keep(byPlayer: true);
   }
 
   /// <summary>To be called together with the change of the balance that takes in the win.</summary>

@@ -23,7 +23,7 @@ public sealed class Due {
   /// <summary>A later decision has made more or less of it, such as a video that doubles it.</summary>
   public void Change(long coins) {
     Coins = coins;
-    Ledger.Keep();
+    Ledger.Keep(byPlayer: true);
   }
 
   /// <summary>A debt never takes more than there is.</summary>

@@ -12,13 +12,14 @@ public static class Ledger {
 
   public static Due Owe(Due due) {
     UserModel.Instance.UserProfileVo.Dues.Add(due);
-    Keep();
+    Keep(byPlayer: true);
     return due;
   }
 
   /// <summary>Something else in the profile has been decided: a meter, free spins, dice.</summary>
-  public static void Keep() {
-    UserModel.Instance.UserProfileVo.Save();
+  /// <param name="byPlayer">It counts as progress: see <see cref="UserProfileVo.Save"/>.</param>
+  public static void Keep(bool byPlayer = false) {
+    UserModel.Instance.UserProfileVo.Save(byPlayer);
     UserModel.Instance.SaveUserProfile(forceCloud: false);
   }
 
