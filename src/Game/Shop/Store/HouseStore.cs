@@ -6,6 +6,7 @@ namespace Morvane.Game.Shop.Store;
 /// <summary>The store of this PC: a window that asks, and no money. It keeps each purchase until the game has delivered it.</summary>
 public sealed class HouseStore : IStore {
   private const string ReceiptsKey = "StorePurchases";
+  private const double LongestWait = 2;
 
   /// <summary>What can go wrong with a store on the network, for those who want to see it.</summary>
   public static bool Fails;
@@ -52,7 +53,9 @@ public sealed class HouseStore : IStore {
         window.ShowFailure();
         _listener.OnPurchaseFailed(order, "PaymentDeclined");
       } else {
-        window.Close();
+        // Not before the goods are on the disk: what lies beneath would show for a moment. A disk that fails holds them back, not the player.
+        UserModel.Instance.SaveUserProfile(forceCloud: true, onDisk: window.EndPayment);
+        CallBackManager.Instance.AddCallBack(LongestWait, window.EndPayment);
         _listener.ProcessPurchase(purchase);
       }
     }

@@ -48,6 +48,10 @@ public sealed class StoreWindowView : ScreenView {
     Show(Failure);
   }
 
+  public void EndPayment() {
+    if (_isPaying) Close();
+  }
+
   protected override void OnCreate() {
     BuyButton.Click.Add(BuyButtonClick);
     CloseButton.Click.Add(CloseButtonClick);
