@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Numerics;
 using Morvane.Engine.Scene;
+using Morvane.Engine.Time;
 
 namespace Morvane.Engine.Input;
 
@@ -24,6 +25,9 @@ public static class Pointer {
   /// <summary>It was pressed in this update, wherever.</summary>
   public static bool WasPressed { get; private set; }
 
+  /// <summary>When the player last did anything, with it or with the keys, by <see cref="Clock.UnscaledNow"/>.</summary>
+  public static double LastInput { get; private set; }
+
   /// <summary>It stands over something that can be pressed.</summary>
   public static bool IsInvited => _hovered is { IsOn: true, InvitesPress: true };
 
@@ -42,6 +46,7 @@ public static class Pointer {
     _grip?.Check();
     bool moved = false;
     while (Queue.TryDequeue(out var input)) {
+      LastInput = Clock.UnscaledNow;
       switch (input.Kind) {
         case InputKind.Key: Keys.Press(input.Key); break;
         case InputKind.KeyRelease: Keys.Release(input.Key); break;
@@ -79,6 +84,7 @@ public static class Pointer {
     _hovered = _scrolled = null;
     _isDown = IsBlocked = false;
     Position = Vector2.Zero;
+    LastInput = 0;
   }
 
   private static void Press() {

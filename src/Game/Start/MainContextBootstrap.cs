@@ -141,6 +141,7 @@ public sealed partial class MainContextBootstrap : Component {
       IsBootstrapInicialized = true;
     },
     () => Object.Add<ApplicationFocus>(),
+    () => Object.Add<PlayedElsewhere>(),
   ];
 
   private void InitSocial() => Layouts.Create("SocialManager", Object);
@@ -149,6 +150,7 @@ public sealed partial class MainContextBootstrap : Component {
 
   /// <summary>When the city and the tournaments have taken the new profile.</summary>
   private static void AfterLaterLogin() {
+    LetFirstMachineChooseBet();
     NotificationWrapper.PlanAnew();
     PaidGoods.DeliverAll();
     PurchaseHelper.DeliverMissed();
@@ -163,7 +165,11 @@ public sealed partial class MainContextBootstrap : Component {
     var state = GameModel.Instance.GameState;
     if (state.SessionCounter < 1) AnalyticsWrapper.TrackFirstRunEvent();
     state.SessionCounter++;
-    state.CanAutoSetbetOnStart = true;
+    LetFirstMachineChooseBet();
+  }
+
+  private static void LetFirstMachineChooseBet() {
+    GameModel.Instance.GameState.CanAutoSetbetOnStart = true;
     GameModel.Instance.Save(instantSave: false);
   }
 

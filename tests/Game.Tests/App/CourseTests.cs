@@ -1,8 +1,14 @@
+using Morvane.Engine.Input;
+using Morvane.Engine.Window;
+using Morvane.Game.City.Screen;
 using Morvane.Game.Data;
+using Morvane.Game.Data.Machines;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside.Cloud;
+using Morvane.Game.Services.Notifications;
 using Morvane.Game.Shop.Products;
+using Morvane.Game.Slots.Engine;
 using Morvane.Tests.Game.Shop;
 using static Morvane.Tests.Game.Fixtures.Pcs;
 
@@ -64,6 +70,18 @@ public sealed class CourseTests : IDisposable {
       pcs.Session("desk", AsAnna, Win(100));
       pcs.Session("sofa", AsAnna);
       pcs.Meanwhile("desk", () => pcs.Session("sofa", _ => Ledger.Owe(8_000_000)), Idle(3 * Hour));
+    }),
+    ["played on at the desk, which had stood open in the lobby for an hour"] = ByTurns(2, Stay, After(1)),
+    ["played on at the desk, which had stood open in the city for a night"] = ByTurns(2, ToCity, After(10)),
+    ["played on at the desk, which had stood open at a machine for an hour"] = ByTurns(2, ToMachine, After(1)),
+    ["played on at a laptop whose lid was closed on the open game"] = ByTurns(2, Stay, WakeUp),
+    ["played on at a laptop whose lid was closed on a machine"] = ByTurns(2, ToMachine, WakeUp),
+    ["played for a week at two PCs that both stand open"] = ByTurns(6, Stay, After(10)),
+    ["played on at the desk, where a win had waited to be collected"] = new(1_000_200_550 - AllDefinitions.Onboarding.START_CREDIT, 0, 45, pcs => {
+      pcs.Session("desk", AsAnna);
+      pcs.Session("sofa", AsAnna);
+      pcs.Leave = LeaveWin;
+      pcs.Meanwhile("desk", () => pcs.Session("sofa", Win(500)), After(1), Win(50));
     }),
     ["twenty starts without a spin"] = new(500, 0, 3, pcs => {
       pcs.Session("sofa", AsAnna, LogOut);
@@ -127,6 +145,53 @@ public sealed class CourseTests : IDisposable {
   private static Action<StartedGame> Win(long coins) => _ => Earn(coins, experience: 10);
 
   private static Action<StartedGame> Reach(int level) => _ => (StartedGame.Profile.PlayerLevel, StartedGame.Profile.ExperienceTotal) = (level, level * 1000);
+
+  private static Course ByTurns(int evenings, Action<StartedGame> leave, Action<StartedGame> comeBack) => new(100 + evenings * 7_800_000, 0, 1, pcs => {
+    pcs.Session("desk", AsAnna, Win(100));
+    pcs.Session("sofa", AsAnna);
+    pcs.Leave = leave;
+    pcs.ByTurns(evenings, comeBack, Win(7_800_000));
+  });
+
+  private static void Stay(StartedGame game) => game.Run(5);
+
+  private static void ToCity(StartedGame game) {
+    ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>();
+    game.Run(5);
+  }
+
+  private static void ToMachine(StartedGame game) => game.ToMachine().Run(5);
+
+  /// <summary>Wins five bets of 50,000.</summary>
+  private static void LeaveWin(StartedGame game) {
+    game.ToKnownMachine(SlotsFactory.SlotDefMultiplay);
+    game.Next(5);
+    game.RunUntil(() => MasterEngine.Ins is { IsWin: true, WaitsForPress: true });
+    game.Run(10);
+  }
+
+  private static Action<StartedGame> After(int hours) => game => {
+    for (; hours > 0; hours--) {
+      Clock.Skip(Hour - 10);
+      game.Run(10);
+    }
+    PressSpace(game);
+  };
+
+  private static void WakeUp(StartedGame game) {
+    Clock.Skip(10 * Hour);
+    Desktop.WokeUp.Dispatch();
+    game.Run(.2);
+    PressSpace(game);
+  }
+
+  /// <summary>It would spin, but first the player is brought to where he left off.</summary>
+  private static void PressSpace(StartedGame game) {
+    Pointer.Enqueue(new(InputKind.Key, Key: "Space"));
+    Pointer.Enqueue(new(InputKind.KeyRelease, Key: "Space"));
+    game.Run(2);
+    Assert.Equal((true, "WELCOME BACK"), (Notices.Instance.Notice.Object.Active, Notices.Instance.NoticeTitle.Text));
+  }
 
   private static Action<StartedGame> Idle(double seconds) => game => {
     for (double rest = seconds; rest > 0; rest -= 60) {

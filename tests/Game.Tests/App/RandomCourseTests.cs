@@ -1,3 +1,4 @@
+using Morvane.Engine.Input;
 using Morvane.Game.App.Accounts;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Products;
@@ -41,6 +42,7 @@ public sealed class RandomCourseTests : IDisposable {
       }
       _pcs.Meanwhile(pc, () => Play(other), game => {
         Note($"{pc}, which had stood open:");
+        if (OneIn(2)) ComeBack(game);
         DoSomething(pc, game);
       });
     }
@@ -98,6 +100,14 @@ public sealed class RandomCourseTests : IDisposable {
       }
       _furthest[Player] = Math.Max(_furthest.GetValueOrDefault(Player), StartedGame.Profile.ExperienceTotal);
     }
+  }
+
+  /// <summary>Somebody touches the mouse and waits a moment: he is to go on with what was played elsewhere.</summary>
+  private void ComeBack(StartedGame game) {
+    Note("comes back");
+    game.Run(6);
+    Pointer.Enqueue(new(InputKind.Move, Vector2.One));
+    game.Run(2);
   }
 
   private void Win(int coins) {

@@ -10,6 +10,9 @@ public sealed class Pcs : IDisposable {
 
   private readonly DataFolder _data = new();
 
+  /// <summary>What is done at a PC before it is left standing open.</summary>
+  public Action<StartedGame> Leave { get; set; } = game => game.Run(5);
+
   public string Cloud => Path.Combine(_data.Path, "cloud");
 
   public static bool IsAsked =>
@@ -47,7 +50,7 @@ public sealed class Pcs : IDisposable {
     Copy(FolderOf(open), before);
     Copy(Cloud, Path.Combine(before, "cloud of then"));
     using (StartedGame game = Start(open)) {
-      game.Run(5);
+      Leave(game);
       Copy(Cloud, after);
     }
     Copy(after, Cloud);
@@ -55,7 +58,35 @@ public sealed class Pcs : IDisposable {
     Copy(Cloud, after);
     Copy(Path.Combine(before, "cloud of then"), Cloud);
     Copy(before, FolderOf(open));
-    Session(open, [game => game.Run(5), _ => Copy(after, Cloud), .. afterwards]);
+    Session(open, [Leave, _ => Copy(after, Cloud), .. afterwards]);
+  }
+
+  /// <summary>The games stand open at the sofa and the desk all the time, and evening by evening somebody plays at the one or the other.</summary>
+  /// <param name="comeBack">Lets time pass, and somebody come back to a game while the other has gone on.</param>
+  public void ByTurns(int evenings, Action<StartedGame> comeBack, Action<StartedGame> play) {
+    string[] pcs = ["sofa", "desk"];
+    string CloudAfter(int evening) => Path.Combine(_data.Path, $"cloud after {evening}");
+    foreach (string pc in pcs) Copy(FolderOf(pc), FolderOf(pc) + " before");
+    Copy(Cloud, CloudAfter(0));
+    for (int last = 1; last <= evenings; last++) {
+      // Only one game runs at a time: this one lives once more through all that it has seen since it was opened.
+      string pc = pcs[(last - 1) % 2];
+      Copy(FolderOf(pc) + " before", FolderOf(pc));
+      Copy(CloudAfter(0), Cloud);
+      using (StartedGame game = Start(pc)) {
+        Leave(game);
+        for (int evening = 2 - last % 2; evening <= last; evening += 2) {
+          if (evening > 1) {
+            Copy(CloudAfter(evening - 1), Cloud);
+            comeBack(game);
+          }
+          play(game);
+          game.Run(5);
+        }
+        Copy(Cloud, CloudAfter(last));
+      }
+      Copy(CloudAfter(last), Cloud);
+    }
   }
 
   public static void Connect(StartedGame game, string account) {

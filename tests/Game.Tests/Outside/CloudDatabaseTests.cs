@@ -1,3 +1,4 @@
+using Morvane.Engine.Input;
 using Morvane.Game.Foundation.Debugging;
 using Morvane.Game.Outside.Cloud;
 using static Morvane.Game.Outside.Cloud.CloudDatabase;
@@ -44,7 +45,10 @@ public sealed class CloudDatabaseTests : IDisposable {
     cloud.WriteUserData(force: true, new(1000, "{}", payer: false), answers.Add);
     game.Run(1);
     cloud.WriteUserData(force: false, new(1001, "{}", payer: true), answers.Add);
-    game.Run(110);
+    for (int second = 0; second < 110; second++) {
+      Pointer.Enqueue(new(InputKind.Move, new(second, 0)));   // whatever waits goes out when the player rests
+      game.Run(1);
+    }
     Assert.Equal([true, false], answers);
     Assert.Equal((true, 1000), Read<long>("c"));
     game.Run(10);

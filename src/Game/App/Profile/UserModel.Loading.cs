@@ -9,8 +9,11 @@ namespace Morvane.Game.App.Profile;
 
 // Which copy of the profile counts.
 public sealed partial class UserModel {
-  /// <summary>The account's copy, when it has won over this PC's at the linking.</summary>
-  private CloudDatabase.UserData? _accountsCopy;
+  /// <summary>Seconds; a cover that came and went sooner would only flash.</summary>
+  private const double UnseenWait = .3;
+
+  /// <summary>The copy that has won over this PC's already: the account's at the linking, or that of another PC.</summary>
+  private CloudDatabase.UserData? _chosenCopy;
 
   /// <summary>Fails with a <see cref="JsonException"/> when the text is no profile.</summary>
   public static UserProfileVo ReadProfile(string text) =>
@@ -28,7 +31,7 @@ public sealed partial class UserModel {
     WriteUserProfile(forceCloud: false);
     UserProfileVo before = UserProfileVo;
     UserProfileVo? stored = Stored(USER_PROFILE_VO_KEY), other = null;
-    CloudDatabase.UserData? copy = success ? cloudUserData : _accountsCopy;
+    CloudDatabase.UserData? copy = success ? cloudUserData : _chosenCopy;
 
     if (copy is not null && TryToPlay(() => Merge(DeviceProfile(), copy, out other)) || TryToPlay(DeviceProfile)) {
       if (stored is not null && !IsOpenTo(stored, UserProfileVo.Account)) LetWait(stored);
@@ -38,9 +41,24 @@ public sealed partial class UserModel {
       (UserProfileVo, _isProfileInitialized) = (before, false);
       Application.Problem = $"The game can't load your progress; nothing was changed, and the logs in {Application.DataFolder} tell why.";
     }
-    _accountsCopy = null;
+    _chosenCopy = null;
 
     bool TryToPlay(Func<UserProfileVo> take) => Faults.Guard("login", () => Prepare(UserProfileVo = take()));
+  }
+
+  /// <summary>All that was done here is in the cloud: nothing is lost when another copy takes this one's place.</summary>
+  public bool IsInCloud => _isProfileInitialized && !IsLoggingIn && CloudDatabase.HasDeedsOf(UserProfileVo.Progress);
+
+  /// <summary>
+  /// Logs in anew, to go on with what the player has done at another PC, whatever this one still pays out. Until that is over he may press nothing.
+  /// </summary>
+  /// <param name="copy">Stands in for the latest one if that can't be read now.</param>
+  public void GoOnWith(CloudDatabase.UserData copy) {
+    (IsLoggingIn, _initProfileCounterWithoutLoginButtonClick) = (true, 0);
+    CallBackManager.Instance.AddCallBack(UnseenWait, () => {
+      if (IsLoggingIn) ScreenHolder.Instance.ShowLoading();
+    });
+    CloudDatabase.ReadUserData((isThere, latest) => OnGetCloudData(success: true, _chosenCopy = isThere ? latest : copy));
   }
 
   /// <summary>Gives the player what was laid ready for him in the cloud.</summary>
@@ -86,7 +104,7 @@ public sealed partial class UserModel {
       return profile;
     }
     bool isNewOrder = copy.Order != "" && copy.Order != profile.LastCloudOrder;
-    if (copy.Progress > profile.Progress || copy.Force && isNewOrder || _accountsCopy is not null) {
+    if (copy.Progress > profile.Progress || copy.Force && isNewOrder || _chosenCopy is not null) {
       (profile, other) = (other, profile);
       profile.Version = copy.Counter;
       isNewOrder = copy.Order != "";

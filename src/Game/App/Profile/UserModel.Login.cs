@@ -123,7 +123,7 @@ public sealed partial class UserModel {
         GiveUpLogin(hasFailed: true);
         return;
       }
-      _accountsCopy = kept == offered ? null : kept;
+      _chosenCopy = kept == offered ? null : kept;
       LogInComplete();
     });
   }

@@ -9,12 +9,14 @@ public sealed partial class ScreenHolder {
   /// <summary>Nothing comes by itself while this is set, as until the start is over.</summary>
   public bool IsHeld;
 
-  /// <summary>No popup is open, nothing is loading, the player may press, and the screen isn't in the middle of something.</summary>
-  public bool IsFree {
+  /// <summary>The player has a screen before him that isn't in the middle of something.</summary>
+  public bool IsFree => IsScreenOpen && _currentScreenItem!.Screen!.IsAtRest;
+
+  /// <summary>No popup is open, nothing is loading, and the player may press.</summary>
+  public bool IsScreenOpen {
     get {
-      ScreenView? screen = _currentScreenItem?.Screen;
       bool isLoading = PreloaderContailer != null && PreloaderContailer.Active;
-      return !IsHeld && !isLoading && !Pointer.IsBlocked && _openedPopups.Count == 0 && screen != null && screen.IsAtRest && !IsCovered;
+      return !IsHeld && !isLoading && !Pointer.IsBlocked && _openedPopups.Count == 0 && _currentScreenItem?.Screen != null && !IsCovered;
     }
   }
 

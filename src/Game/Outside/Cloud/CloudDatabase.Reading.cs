@@ -10,7 +10,7 @@ public sealed partial class CloudDatabase {
 
   /// <summary>What this game merged at the login or wrote last: replacing it loses nothing.</summary>
   private (string? Document, UserData? Copy) _known;
-  private string? _damagedInThisRun;
+  private string? _damagedInThisRun, _passedOver;
 
   /// <summary>
   /// Fails with a <see cref="JsonException"/> when a copy is damaged, and else notes how far its player has come. It runs on another thread.
@@ -27,6 +27,29 @@ public sealed partial class CloudDatabase {
     await InTurn(nameof(ReadUserData), async () => copy = (_known = await Look(DataId)).Copy);
     if (IsNodeOutdated && copy is { Order: "" }) copy = null;
     onGetData(copy is not null, copy);
+  }
+
+  /// <summary>The cloud has had all that this player has done here.</summary>
+  public bool HasDeedsOf(Progress player) => _known.Copy?.Progress.HasSameDeeds(player) == true;
+
+  /// <summary>
+  /// A copy that another PC has written since the last read or write, with deeds that lead further than this player has come here. It is only
+  /// looked at, beside whatever else is under way; what fails says nothing, for the next write will.
+  /// </summary>
+  public async Task<UserData?> FindFurther(Progress player) {
+    if (!LoggedIn || IsNodeOutdated) return null;
+    Task<UserData?> look = Find();
+    await Task.WhenAny(look);
+    return look.IsCompletedSuccessfully ? look.Result : null;
+
+    async Task<UserData?> Find() {
+      string? document = await store.Read(DataId).InTime();
+      if (document is null || document == _known.Document || document == _passedOver) return null;
+      UserData? copy = await Background.Run(() => Unpack(document), CloudFolder.Lane);
+      if (copy?.Progress > player && !copy.Progress.HasSameDeeds(player)) return copy;
+      _passedOver = document;
+      return null;
+    }
   }
 
   public async void ReadRawJson(string root, IReadOnlyList<string> children, Action<bool, string?> onGetValue) {

@@ -1,0 +1,89 @@
+using Morvane.Engine.Input;
+using Morvane.Engine.Window;
+using Morvane.Game.Foundation;
+using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Outside.Cloud;
+using Morvane.Game.Services.Notifications;
+using Morvane.Game.Slots.Engine;
+
+namespace Morvane.Game.Start;
+
+/// <summary>
+/// Whoever comes back to a game that stood open goes on with what he has played at another PC meanwhile, before he does anything here. The
+/// cloud is looked at while nobody is there, and when somebody comes.
+/// </summary>
+public sealed class PlayedElsewhere : Component {
+  /// <summary>Seconds without a move or a press after which nobody is there, and between two looks.</summary>
+  private const double Pause = 5;
+
+  private CloudDatabase.UserData? _further;
+  private double _lookedAt, _lastInput;
+  private bool _holdsPointer, _goesOn;
+
+  private static UserModel User => UserModel.Instance;
+
+  /// <summary>Nothing goes on until the player presses something. A win that waits for him has been paid to him elsewhere.</summary>
+  private static bool IsAtRest {
+    get {
+      MasterEngine? machine = LevelScreenView.OpenMachine;
+      return ScreenHolder.Instance.IsScreenOpen && (machine == null || machine.WaitsForPress && !machine.IsAutoSpin);
+    }
+  }
+
+  protected override void OnCreate() {
+    Desktop.FocusChanged.Add(SendWhatWaits);
+    Desktop.WokeUp.Add(LookWhenTimeIsKnown);
+  }
+
+  protected override void OnDestroy() {
+    Desktop.FocusChanged.Remove(SendWhatWaits);
+    Desktop.WokeUp.Remove(LookWhenTimeIsKnown);
+  }
+
+  protected override void OnFrame() {
+    if (_holdsPointer) Pointer.IsBlocked = _holdsPointer = false;
+    double now = Clock.UnscaledNow, lastInput = Pointer.LastInput;
+    bool hasComeBack = lastInput - _lastInput > Pause;
+    _lastInput = lastInput;
+    _goesOn &= User.IsLoggingIn;
+    if (_goesOn) HoldPointer();
+    else if (hasComeBack || now - Math.Max(lastInput, _lookedAt) > Pause) Look();
+
+    if (_further is null || !IsAtRest) return;
+    if (!User.IsInCloud) _further = null;
+    else if (lastInput >= _lookedAt) GoOnWith(Once.Take(ref _further)!);
+    else HoldPointer();   // the first press must not spin with the coins of yesterday
+  }
+
+  private void HoldPointer() => Pointer.IsBlocked = _holdsPointer = true;
+
+  private void GoOnWith(CloudDatabase.UserData copy) {
+    Progress before = User.UserProfileVo.Progress;
+    UserModel.SignalProfileReplaced.AddOnce(() => {
+      if (!before.HasSameDeeds(User.UserProfileVo.Progress))
+        Notices.Instance.Show("WELCOME BACK", "You go on with what you played elsewhere.", Pictures.Get("services/cloud"));
+    });
+    // An open machine holds on to its part of the profile.
+    if (LevelScreenView.OpenMachine != null) ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+    User.GoOnWith(copy);
+    _goesOn = true;
+    HoldPointer();
+  }
+
+  private void LookWhenTimeIsKnown() => InternetChecker.Instance.SignalRefreshServerTime.AddOnce(Look);
+
+  /// <summary>The player may close the lid next.</summary>
+  private static void SendWhatWaits(bool hasFocus) {
+    if (!hasFocus) User.CloudDatabase.SendAtOnce();
+  }
+
+  private async void Look() {
+    if (_further is not null) return;
+    _lookedAt = Clock.UnscaledNow;
+    if (User.IsInCloud) {
+      if (await User.CloudDatabase.FindFurther(User.UserProfileVo.Progress) is { } copy) _further = copy;
+    } else if (IsAtRest) {
+      User.CloudDatabase.SendAtOnce();
+    }
+  }
+}
