@@ -30,10 +30,14 @@ public sealed class SocialLogic {
     Tracking.Init();
   }
 
-  /// <summary>Another profile has come, with timers of its own and perhaps without the files of the last.</summary>
+  /// <summary>Another profile has come, with timers of its own and perhaps without the files of the last. What is still there runs on.</summary>
   public void Reload() {
+    var before = Data.Tournaments;
     CurrentTournament = "";
     Data.Init();
+    foreach (var tournament in before)
+      if (tournament.TimeLeft > 0 && Data.Find(tournament.Type) is { TimeLeft: 0 } same && same.Data.StartTime._ticks == tournament.Data.StartTime._ticks)
+        TimeManager.Instance.CreateTimer(same.GetTimerId(), same.TimeLeft = tournament.TimeLeft);
     Job.Init();
     State.SwitchState(ESocialState.IDLE);
   }

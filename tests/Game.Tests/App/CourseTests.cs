@@ -9,7 +9,9 @@ using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Services.Notifications;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Tournaments.Records;
 using Morvane.Tests.Game.Shop;
+using Morvane.Tests.Game.Tournaments;
 using static Morvane.Tests.Game.Fixtures.Pcs;
 
 namespace Morvane.Tests.Game.App;
@@ -122,6 +124,21 @@ public sealed class CourseTests : IDisposable {
     foreach (string pc in new[] { "sofa", "desk" }) _pcs.Session(pc);
     _pcs.Session("sofa", _ =>
       Assert.Equal(AllDefinitions.Onboarding.START_CREDIT + savings + PackOfCoins + 1, StartedGame.Profile.SoftCurrency));
+  }
+
+  [Fact]
+  public void A_tournament_runs_on_for_a_player_who_has_played_elsewhere_meanwhile() {
+    _pcs.Session("desk", AsAnna);
+    _pcs.Session("sofa", AsAnna);
+    _pcs.Leave = game => game.Join().Lead().Run(10);
+    _pcs.Meanwhile("desk", () => _pcs.Session("sofa", Win(500)), game => {
+      Clock.Skip(600);
+      game.Run(10);
+      PressSpace(game);
+      Assert.Equal(ETournamentState.RUNNING, League.Junior.State);
+      Assert.InRange(League.Junior.TimeLeft, 900, 1190);
+      Assert.True(League.Junior.IsUserPlaying());
+    });
   }
 
   private static long PackOfCoins => PurchaseHelper.GetCreditsValueByGameProductId(GameProductIds.SHOP_ITEM_1, getOnlyBaseIntervalValue: false);
