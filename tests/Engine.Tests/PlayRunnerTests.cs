@@ -25,8 +25,8 @@ public sealed class PlayRunnerTests : IDisposable {
     World.Stop();
     var room = new SceneObject("Room");
     foreach (var (name, x, color) in new[] {
-      ("Lamp", -200, new Color(1, 0, 0)), ("Twin", -100, new(1, 0, 0)), ("Sign", 0, new(0, 0, 1)), ("Door", 100, new(0, 1, 0)), ("Chair", 200, new(0, 1, 0)),
-      ("Chair", 300, new(0, 0, 1)),
+      ("Lamp", -200, new Color(1, 0, 0)), ("Twin", -100, new(1, 0, 0)), ("Sign", 0, new(0, 0, 1)), ("Door", 100, new(0, 1, 0)),
+      ("Chair", 200, new(0, 1, 0)), ("Chair", 300, new(0, 0, 1)),
     }) {
       var thing = _room[name] = new(name, room) { Size = new(80, 80), At = new(x, 0) };
       thing.Add(new Image { Color = color });
@@ -51,7 +51,8 @@ public sealed class PlayRunnerTests : IDisposable {
     play.Steps.Add("flash", () => ForAFrame(() => _room["Lamp"].Opacity = 1.3f - _room["Lamp"].Opacity));
     play.Steps.Add("hop", () => ForAFrame(() => _room["Lamp"].At = new(-200, 50 - _room["Lamp"].At.Y)));
     play.Steps.Add("leave", () => _room["Lamp"].Active = false);
-    play.Steps.Add("colours", () => Tweens.Value(0, 4, .4, at => _room["Lamp"].Get<Image>()!.Color = new((int)at & 1, (int)at >> 1 & 1, 1)).Ease(Eases.Linear));
+    play.Steps.Add("colours", () =>
+      Tweens.Value(0, 4, .4, at => _room["Lamp"].Get<Image>()!.Color = new((int)at & 1, (int)at >> 1 & 1, 1)).Ease(Eases.Linear));
     while (!play.IsDone) {
       World.Update();
       play.Update();
@@ -98,7 +99,8 @@ public sealed class PlayRunnerTests : IDisposable {
     ];
     foreach (var (steps, expected) in plays) {
       string? failure = Follow(steps);
-      if (expected is null ? failure is not null : failure?.Contains(expected) != true) Assert.Fail($"'{steps}' should end with: {expected}\nbut ends with: {failure}");
+      bool isExpected = expected is null ? failure is null : failure?.Contains(expected) == true;
+      Assert.True(isExpected, $"'{steps}' should end with: {expected}\nbut ends with: {failure}");
     }
   }
 

@@ -41,6 +41,7 @@ public sealed class SignalTests {
     bell.Add((_, _, _, _) => throw new InvalidOperationException("deaf"));
     bell.Add(Guest);
     bell.Add(Guest);
+    bell.AddOnce(Guest);
     Faults.Sink = (error, _) => _heard.Add(error.Message);
     bell.Dispatch("a", "b", "c", "d");
     Faults.Sink = null;

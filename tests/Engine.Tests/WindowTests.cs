@@ -42,8 +42,10 @@ public sealed unsafe class WindowTests : IDisposable {
     Desktop.FocusChanged.Add(turns.Add);
     (string What, SDL_Event Event, Func<object> Look, object Seen)[] reports = [
       ("move", new() { motion = new() { type = SDL_EVENT_MOUSE_MOTION, x = 450, y = 140 } }, () => Pointer.Position, new Vector2(50, 100)),
-      ("press", Mouse(SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT, 440, 240), () => (Pointer.WasPressed, Pointer.Position), (true, new Vector2(40, 0))),
-      ("release", Mouse(SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_LEFT, 441, 240), () => (Pointer.WasPressed, Pointer.Position), (false, new Vector2(41, 0))),
+      ("press", Mouse(SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT, 440, 240),
+        () => (Pointer.WasPressed, Pointer.Position), (true, new Vector2(40, 0))),
+      ("release", Mouse(SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_LEFT, 441, 240),
+        () => (Pointer.WasPressed, Pointer.Position), (false, new Vector2(41, 0))),
       ("right button", Mouse(SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_RIGHT, 440, 240), () => Pointer.WasPressed, false),
       ("wheel", new() { wheel = new() { type = SDL_EVENT_MOUSE_WHEEL, y = -1 } }, () => Rest(content), -100f),
       ("wheel to the right", new() { wheel = new() { type = SDL_EVENT_MOUSE_WHEEL, x = 1 } }, () => Rest(content), -200f),
@@ -53,7 +55,8 @@ public sealed unsafe class WindowTests : IDisposable {
       ("enter among the numbers", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_KP_ENTER), () => Keys.WasPressed("Enter"), true),
       ("full screen", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_F11), () => _scene.Window.Place.IsFullScreen, true),
       ("and back", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_RETURN, with: SDL_Keymod.SDL_KMOD_LALT), () => _scene.Window.Place.IsFullScreen, false),
-      ("finger", new() { tfinger = new() { type = SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)7, x = .5f, y = .25f } }, () => Touches.Points.Single(), new Vector2(0, 120)),
+      ("finger", new() { tfinger = new() { type = SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)7, x = .5f, y = .25f } },
+        () => Touches.Points.Single(), new Vector2(0, 120)),
       ("finger that leaves", new() { tfinger = new() { type = SDL_EVENT_FINGER_UP, fingerID = (SDL_FingerID)7 } }, () => Touches.Points.Count, 0),
       ("another program", new() { window = new() { type = SDL_EVENT_WINDOW_FOCUS_LOST } }, () => Desktop.HasFocus, false),
       ("still there", new() { window = new() { type = SDL_EVENT_WINDOW_FOCUS_LOST } }, () => Desktop.HasFocus, false),

@@ -44,7 +44,8 @@ public sealed class HearingTests {
     foreach (var (how, play, expected) in effects) {
       play();
       var heard = Hear(.01);
-      Assert.Equal($"{how}: {expected}", $"{how}: {Percent(heard.Left, plain.Left)} {Percent(heard.Right, plain.Right)} {Percent(heard.Length, plain.Length)}");
+      int left = Percent(heard.Left, plain.Left), right = Percent(heard.Right, plain.Right), length = Percent(heard.Length, plain.Length);
+      Assert.Equal($"{how}: {expected}", $"{how}: {left} {right} {length}");
     }
   }
 

@@ -30,7 +30,9 @@ internal sealed unsafe class SilentCard : IDisposable {
     File.Delete(_settings);
   }
 
-  /// <summary>How loud it is from now on, left and right, and for how many samples: until a loop has gone round several times, or all is over.</summary>
+  /// <summary>
+  /// How loud it is from now on, left and right, and for how many samples: until a loop has gone round several times, or all is over.
+  /// </summary>
   /// <param name="seconds">The time that passes with each update.</param>
   public static (float Left, float Right, int Length) Hear(double seconds = 0) {
     (_left, _right, _length) = (0, 0, 0);

@@ -28,6 +28,7 @@ public sealed class PaintingTests : IDisposable {
   [Fact]
   public void A_picture_stands_as_it_was_drawn_however_it_is_placed() {
     var flag = _scene.Draw(160, 40, Flag);
+    Color[] untinted = [Color.White, Color.White, Color.White, Color.White];
     _scene.Show(
       ("as it is", () => Put(new Image { Picture = flag }, 2, 4), "..RGBB.."),
       ("mirrored", () => Put(new Image { Picture = flag }, 2, 4).Object.LocalScale = new(-1, 1, 1), "..BBGR.."),
@@ -39,11 +40,17 @@ public sealed class PaintingTests : IDisposable {
       ("enlarged", () => Put(new Image { Picture = flag }, 0, 8), "RRGGBBBB"),
       ("half of it", () => Put(new Image { Picture = flag, FillWay = FillWay.FromRight, FillAmount = .5f }, 2, 4), "....BB.."),
       ("in a row", () => Put(new Image { Picture = flag, Tiling = new(.25f, 0, 2, 1) }, 0, 8), "GBBRGBBR"),
+      ("its foot alone", () => Put(new Image {
+        Picture = _scene.Draw(40, 100, "<rect width='40' height='60' fill='#F00'/><rect y='60' width='40' height='40' fill='#0F0'/>"),
+        Tiling = new(0, 0, 1, .3f),
+      }, 0), "G......."),
       ("with corners that stay", () => Put(new Image { Picture = flag, Slice = new(40, 0, 80, 0) }, 0, 8), "RGGGGGBB"),
       ("with corners that find no room", () => Put(new Image { Picture = flag, Slice = new(40, 0, 120, 0) }, 2.4f, 1), "..R....."),
-      ("by its corners, a part of it", () => Put(Quad(flag, Color.White, Color.White, Color.White, Color.White), 2, 3).Object.LocalScale = new(-1, 1, 1), "..BBG..."),
+      ("by its corners, a part of it", () => Put(Quad(flag, untinted), 2, 3).Object.LocalScale = new(-1, 1, 1), "..BBG..."),
       ("by its corners, without one", () => Put(Quad(null, Red, Green, Green, Red), 0, 5), "(9 1 0)(7 3 0)(5 5 0)(3 7 0)(1 9 0)..."),
-      ("as a mask", () => Put(new Image { Color = Red, Shading = new("mask") { First = _scene.Draw(80, 40, "<rect width='40' height='40'/>") } }, 2, 4), "..RR...."));
+      ("as a mask", () => Put(new Image {
+        Color = Red, Shading = new("mask") { First = _scene.Draw(80, 40, "<rect width='40' height='40'/>") },
+      }, 2, 4), "..RR...."));
 
     static Brush Quad(Picture? picture, params Color[] tints) => new((painter, place, area) => {
       Span<Vector2> corners = [new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top), new(area.X, area.Top)];
@@ -110,13 +117,13 @@ public sealed class PaintingTests : IDisposable {
       ("one within another", () => Clip(3, 4, Blue, Clip(2, 3, Red)), "..RBB..."),
       ("one that sticks out of another", () => Clip(1, 2, Blue, Clip(2, 3, Red)), "..BRR..."),
       ("after the clip", () => { Clip(2, 3, Red); Put(Plain(Blue), 4, 3); }, "..RRBBB."),
-      ("a turned one", () => Clip(2, 3, Red, turn: 90), "...R...."));
+      ("a turned one", () => Clip(2, 3, Red, turn: 45), "...R...."));
   }
 
   /// <summary>Many textures by turns, so that what may change places does.</summary>
   [Fact]
   public void Whatever_comes_later_lies_on_top() {
-    Picture[] pictures = [_scene.Draw(300, 200, "<rect width='300' height='200' fill='#F00'/>"), _scene.Draw(300, 200, "<rect width='300' height='200' fill='#0F0'/>")];
+    Picture[] pictures = [.. new[] { "F00", "0F0" }.Select(color => _scene.Draw(300, 200, $"<rect width='300' height='200' fill='#{color}'/>"))];
     var random = new Random(1);
     var drawn = new List<(Rect Area, string Color)>();
     for (int i = 0; i < 60; i++) {
@@ -160,11 +167,28 @@ public sealed class PaintingTests : IDisposable {
 
       byte[] Look(Picture picture) {
         World.Stop();
-        new SceneObject("Drawn") { Size = picture.Size, LocalTurn = turn, LocalScale = new(scale, Math.Abs(scale), 1) }.Add(new Image { Picture = picture });
+        new SceneObject("Drawn") { Size = picture.Size, LocalTurn = turn, LocalScale = new(scale, Math.Abs(scale), 1) }
+          .Add(new Image { Picture = picture });
         using var seen = _scene.Look();
         return seen.Bytes;
       }
     }
+
+    World.Stop();
+    new SceneObject("Masked") { Size = pieces.Size }.Add(new Image { Color = Red, Shading = new("mask") { First = pieces } });
+    using var masked = _scene.Look();
+    Assert.Equal(("R", "."), (LetterOf(masked.GetPixel(110, 240)), LetterOf(masked.GetPixel(400, 240))));
+  }
+
+  [Fact]
+  public void What_rushes_past_is_smeared_evenly_up_and_down() {
+    var line = _scene.Draw(40, 40, "<rect y='17' width='40' height='6' fill='#FFF'/>");
+    var smeared = Pictures.Get($"{line.Name}~5");
+    new SceneObject("Line") { Size = smeared.Size }.Add(new Image { Picture = smeared });
+    using var seen = _scene.Look();
+    byte[] column = [.. Enumerable.Range(210, 60).Select(y => seen.GetPixel(400, y).Red)];
+    Assert.True(column[30] > 60 && column[20] > 10 && column[0] < 5, string.Join(' ', column));
+    Assert.Equal(column.Reverse(), column);
   }
 
   [Fact]
@@ -178,6 +202,14 @@ public sealed class PaintingTests : IDisposable {
       var line = Enumerable.Range(0, 800).Select(x => LetterOf(seen.GetPixel(x, 240))).ToArray();
       Assert.Equal((60 * scale, 0), (line.Count(letter => letter == "W"), line.Count(letter => letter is not ("W" or "."))));
     }
+
+    byte[][] texts = [.. new[] { 0, .3f }.Select(shift => {
+      World.Stop();
+      Put(new Label { Text = "1,234" }, 2, 3).Object.At += new Vector2(shift, shift);
+      using var seen = _scene.Look();
+      return seen.Bytes;
+    })];
+    Assert.Equal(texts[0], texts[1]);
   }
 
   [Fact]
@@ -200,13 +232,16 @@ public sealed class PaintingTests : IDisposable {
 
   [Fact]
   public void A_press_meets_a_picture_where_it_shows_something() {
-    var tree = _scene.Draw(100, 100, "<path d='M0 0H100V60H60V100H40V60H0ZM65 35H75V45H65Z' fill='#0F0' fill-rule='evenodd'/>");
+    var tree = _scene.Draw(100, 100, """
+      <path d="M0 0H100V60H60V100H40V60H0ZM65 35H75V45H65Z" fill="#0F0" fill-rule="evenodd"/>
+      <rect x="60" y="60" width="40" height="40" fill-opacity=".3"/>
+      """);
     var image = new Image { Picture = tree };
     new SceneObject("Tree") { Size = new(200, 200), LocalScale = new(.5f, .5f, 1) }.Add(image);
     _scene.Look().Dispose();
     (string Place, Vector2 Point, bool IsSolid)[] presses = [
       ("the crown", new(0, 30), true), ("its edge", new(48, 30), true), ("a hole in it", new(20, 10), true), ("the trunk", new(0, -40), true),
-      ("right of the trunk", new(30, -40), false), ("left of the trunk", new(-30, -40), false),
+      ("its shadow", new(30, -40), false), ("left of the trunk", new(-30, -40), false),
     ];
     foreach (var (place, point, isSolid) in presses) Assert.Equal((place, isSolid), (place, image.IsSolidAt(point)));
   }

@@ -57,7 +57,8 @@ public sealed class ClipTests : Stage {
     show(1);
     var lid = _lid.Object;
     Assert.Equal((new Vector2(3, 4), new Vector3(2, 3, 1), 5f, .5f, true), (lid.At, lid.LocalScale, lid.LocalTurn, lid.Opacity, lid.Active));
-    Assert.Equal(new Stance { At = new(3, 4), Scale = new(2, 3), Turn = 5, Lean = new(6, 7), Brightness = 8, Opacity = .5f }, _lid.Pose["Lock"].Stance);
+    Assert.Equal(
+      new Stance { At = new(3, 4), Scale = new(2, 3), Turn = 5, Lean = new(6, 7), Brightness = 8, Opacity = .5f }, _lid.Pose["Lock"].Stance);
     Assert.Equal(new Stance { Opacity = 1, IsSwitched = true }, _lid.Pose["Eye"].Stance);
   }
 }

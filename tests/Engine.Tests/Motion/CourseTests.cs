@@ -40,12 +40,13 @@ public sealed class CourseTests {
   [InlineData("a line", false, "0 0, 2 4", "0 0 0.5 1 1.5 2 2.5 3 3.5 4 4")]
   [InlineData("a hill that swings over its top", false, "0 0, 1 4, 2 4", "0 0 1.09 2.25 3.28 4 4.28 4.25 4.09 4 4")]
   [InlineData("a steady hill", true, "0 0, 1 4, 2 4", "0 0 1.19 2.5 3.56 4 4 4 4 4 4")]
-  [InlineData("a steady loop", true, "0 0, .5 1, 1.5 -1, 2 0", "0 0 0.63 1 0.69 0 -0.69 -1 -0.63 0 0")]
+  [InlineData("a steady loop", true, "0 0, .5 1, 1 -1, 2 0", "0 0 0.58 1 0 -1 -0.91 -0.67 -0.34 0 0")]
   [InlineData("a steady step", true, "0 1, 1 1, 1 3, 2 3", "1 1 1 1 1 1 3 3 3 3 3")]
   public void A_curve_goes_through_its_points(string shape, bool isSteady, string points, string heights) {
-    var curve = new Curve([.. points.Split(", ").Select(point => point.Split(' ')).Select(point => new Vector2(Number(point[0]), Number(point[1])))]) { IsSteady = isSteady };
+    var at = points.Split(", ").Select(point => point.Split(' ')).Select(point => new Vector2(Number(point[0]), Number(point[1])));
+    var curve = new Curve([.. at]) { IsSteady = isSteady };
     float[] places = [-1, .. Enumerable.Range(0, 9).Select(i => i / 4f), 9];
-    Assert.Equal($"{shape}: {heights}", $"{shape}: {string.Join(' ', places.Select(at => FormattableString.Invariant($"{curve.At(at):0.##}")))}");
+    Assert.Equal($"{shape}: {heights}", $"{shape}: {string.Join(' ', places.Select(x => FormattableString.Invariant($"{curve.At(x):0.##}")))}");
 
     static float Number(string text) => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
   }
