@@ -5,11 +5,13 @@ using Raylib_cs;
 namespace Morvane.Engine.Graphics;
 
 [StructLayout(LayoutKind.Sequential)]
-internal struct Vertex {
-  public Vector2 Position, Texel;
-  public ulong Tint, Grade;
-  public uint Mode;
+internal struct Vertex(Vector2 position, Vector2 texel, in VertexColors colors) {
+  public Vector2 Position = position, Texel = texel;
+  public ulong Tint = colors.Tint, Grade = colors.Grade;
+  public uint Mode = colors.Mode;
 }
+
+internal record struct Quad(Vertex LowerLeft, Vertex LowerRight, Vertex UpperRight, Vertex UpperLeft);
 
 /// <summary>Collects the quads of a frame and hands them to the graphics card in as few calls as their textures and clips allow.</summary>
 internal sealed unsafe partial class Batch {
@@ -57,18 +59,14 @@ internal sealed unsafe partial class Batch {
 
   public void DropAll() => _quads = _runCount = 0;
 
-  /// <summary>Room for the four corners of one more quad: lower left, lower right, upper right, upper left.</summary>
-  public Vertex* Add(uint texture, bool graded, in ClipZone clip) {
+  public void Add(uint texture, in Quad quad, bool graded, in ClipZone clip) {
     if (_quads == MaxQuads) Flush();
     if (_runCount == 0 || !Continues(ref _runs[_runCount - 1], texture, graded, clip)) {
       if (_runCount == _runs.Length) Array.Resize(ref _runs, _runCount * 2);
       _runs[_runCount++] = new() { Texture = texture, First = _quads, Graded = graded, Clip = clip, Effect = _effect };
     }
-    return _vertices + _quads++ * 4;
+    ((Quad*)_vertices)[_quads++] = quad;
   }
-
-  /// <summary>The corners of the latest quad, which is no more.</summary>
-  public Vertex* TakeBack() => _vertices + --_quads * 4;
 
   /// <summary>Paints what has been collected.</summary>
   public void Flush() {

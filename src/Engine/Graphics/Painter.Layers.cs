@@ -11,11 +11,15 @@ public sealed unsafe partial class Painter {
 
   public void DrawTile(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) {
     if (Find(picture, placement, area, part) is not { } sprite) return;
+    Placed(sprite, placement, area, Inside(sprite, part), new VertexColors(grade));
+  }
+
+  private static Box Inside(Sprite sprite, in Rect part) {
     var place = Inside(sprite);
-    Placed(sprite, placement, area, new() {
+    return new() {
       Left = place.X + part.X * place.Z, Right = place.X + part.Right * place.Z, Bottom = place.Y + part.Y * place.W,
       Top = place.Y + part.Top * place.W,
-    }, new VertexColors(grade));
+    };
   }
 
   /// <summary>From the middle of a sprite's lower left pixel to that of its upper right one, so that nothing of its border shows.</summary>

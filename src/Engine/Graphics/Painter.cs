@@ -1,11 +1,13 @@
 using System.Numerics;
-using System.Runtime.CompilerServices;
 
 namespace Morvane.Engine.Graphics;
 
 /// <summary>Paints the scene into the window.</summary>
-public sealed unsafe partial class Painter : IPainter {
+public sealed partial class Painter : IPainter {
   private const int FramesBeforePreparing = 3;
+
+  private static readonly Box White =
+    new() { Left = TexturePages.WhiteSpot, Top = TexturePages.WhiteSpot, Right = TexturePages.WhiteSpot, Bottom = TexturePages.WhiteSpot };
 
   private readonly TexturePages _pages = new();
   private readonly Batch _batch = new();
@@ -125,8 +127,7 @@ public sealed unsafe partial class Painter : IPainter {
   }
 
   public void Fill(in Matrix3x2 placement, in Rect area, in Grade grade) {
-    const float white = TexturePages.WhiteSpot;
-    Placed(PlainTexture(), placement, area, new() { Left = white, Right = white, Bottom = white, Top = white }, new VertexColors(grade));
+    Placed(PlainTexture(), placement, area, White, new VertexColors(grade));
   }
 
   public void Quad(Picture? picture, ReadOnlySpan<Vector2> corners, ReadOnlySpan<Color> tints, in Rect part, in Grade grade) {
@@ -138,33 +139,26 @@ public sealed unsafe partial class Painter : IPainter {
       sprite = Pictures.Find(picture, Math.Min(x, y));
       if (sprite == null) return;
     }
-    var tinted = grade;
-    bool graded = new VertexColors(grade).IsGraded;
-    var vertices = _batch.Add(sprite?.Texture ?? PlainTexture(), graded, _clip);
-    for (int i = 0; i < 4; i++) {
-      tinted.Tint = grade.Tint * tints[i];
-      var texel = new Vector2(TexturePages.WhiteSpot);
-      if (sprite != null) {
-        float u = i is 0 or 3 ? part.X : part.Right, v = i < 2 ? 1 - part.Y : 1 - part.Top;
-        texel = new((sprite.X + .5f + u * (sprite.Width - 1)) * sprite.TexelWidth,
-          (sprite.Y + .5f + v * (sprite.Height - 1)) * sprite.TexelHeight);
-      }
-      Set(vertices + i, corners[i], texel, new VertexColors(tinted));
-    }
-    if (sprite != null) TakeApart(sprite, graded);
+    var texels = sprite is null ? White : Inside(sprite, part);
+    var quad = new Quad(
+      Corner(corners[0], new(texels.Left, texels.Bottom), grade, tints[0]), Corner(corners[1], new(texels.Right, texels.Bottom), grade, tints[1]),
+      Corner(corners[2], new(texels.Right, texels.Top), grade, tints[2]), Corner(corners[3], new(texels.Left, texels.Top), grade, tints[3]));
+    bool isGraded = new VertexColors(grade).IsGraded;
+    if (sprite is null) _batch.Add(PlainTexture(), quad, isGraded, _clip);
+    else Show(sprite, quad, isGraded);
+
+    static Vertex Corner(Vector2 at, Vector2 texel, in Grade grade, in Color tint) =>
+      new(at, texel, new(grade with { Tint = grade.Tint * tint }));
   }
 
   // Plain areas join the run of a page, whichever it is; large pictures have no white spot.
   private uint PlainTexture() => _pages.IsPage(_batch.Texture) ? _batch.Texture : _pages.FirstPage;
 
-  private void Upright(Sprite sprite, in Box box, in Box texels, in VertexColors colors) {
-    var corners = _batch.Add(sprite.Texture, colors.IsGraded, _clip);
-    Set(corners, new(box.Left, box.Bottom), new(texels.Left, texels.Bottom), colors);
-    Set(corners + 1, new(box.Right, box.Bottom), new(texels.Right, texels.Bottom), colors);
-    Set(corners + 2, new(box.Right, box.Top), new(texels.Right, texels.Top), colors);
-    Set(corners + 3, new(box.Left, box.Top), new(texels.Left, texels.Top), colors);
-    TakeApart(sprite, colors.IsGraded);
-  }
+  private void Upright(Sprite sprite, in Box box, in Box texels, in VertexColors colors) => Show(sprite, new(
+    new(new(box.Left, box.Bottom), new(texels.Left, texels.Bottom), colors),
+    new(new(box.Right, box.Bottom), new(texels.Right, texels.Bottom), colors),
+    new(new(box.Right, box.Top), new(texels.Right, texels.Top), colors),
+    new(new(box.Left, box.Top), new(texels.Left, texels.Top), colors)), colors.IsGraded);
 
   // A turned picture takes its transparent border along, which makes its edges smooth: up to the border's middle, since what an
   // earlier picture has left beyond it would shine through.
@@ -181,18 +175,17 @@ public sealed unsafe partial class Painter : IPainter {
     }, colors);
   }
 
-  private void Placed(Sprite sprite, in Matrix3x2 placement, in Rect area, in Box texels, in VertexColors colors) {
-    Placed(sprite.Texture, placement, area, texels, colors);
-    TakeApart(sprite, colors.IsGraded);
-  }
+  private void Placed(Sprite sprite, in Matrix3x2 placement, in Rect area, in Box texels, in VertexColors colors) =>
+    Show(sprite, Place(placement, area, texels, colors), colors.IsGraded);
 
-  private void Placed(uint texture, in Matrix3x2 placement, in Rect area, in Box texels, in VertexColors colors) {
-    var corners = _batch.Add(texture, colors.IsGraded, _clip);
-    Set(corners, Vector2.Transform(new(area.X, area.Y), placement), new(texels.Left, texels.Bottom), colors);
-    Set(corners + 1, Vector2.Transform(new(area.Right, area.Y), placement), new(texels.Right, texels.Bottom), colors);
-    Set(corners + 2, Vector2.Transform(new(area.Right, area.Top), placement), new(texels.Right, texels.Top), colors);
-    Set(corners + 3, Vector2.Transform(new(area.X, area.Top), placement), new(texels.Left, texels.Top), colors);
-  }
+  private void Placed(uint texture, in Matrix3x2 placement, in Rect area, in Box texels, in VertexColors colors) =>
+    _batch.Add(texture, Place(placement, area, texels, colors), colors.IsGraded, _clip);
+
+  private static Quad Place(in Matrix3x2 placement, in Rect area, in Box texels, in VertexColors colors) => new(
+    new(Vector2.Transform(new(area.X, area.Y), placement), new(texels.Left, texels.Bottom), colors),
+    new(Vector2.Transform(new(area.Right, area.Y), placement), new(texels.Right, texels.Bottom), colors),
+    new(Vector2.Transform(new(area.Right, area.Top), placement), new(texels.Right, texels.Top), colors),
+    new(Vector2.Transform(new(area.X, area.Top), placement), new(texels.Left, texels.Top), colors));
 
   // An enlarged picture is sampled up to half a pixel inside, or its edges would fade into the border.
   private static Box Texels(Sprite sprite, in Rect part, in Box box) {
@@ -204,15 +197,6 @@ public sealed unsafe partial class Painter : IPainter {
       Left = (left + insetX) * sprite.TexelWidth, Right = (left + width - insetX) * sprite.TexelWidth,
       Top = (top + insetY) * sprite.TexelHeight, Bottom = (top + height - insetY) * sprite.TexelHeight,
     };
-  }
-
-  [MethodImpl(MethodImplOptions.AggressiveInlining)]
-  private static void Set(Vertex* vertex, Vector2 position, Vector2 texel, in VertexColors colors) {
-    vertex->Position = position;
-    vertex->Texel = texel;
-    vertex->Tint = colors.Tint;
-    vertex->Grade = colors.Grade;
-    vertex->Mode = colors.Mode;
   }
 
   private static float Length(float x, float y) => y == 0 ? Math.Abs(x) : x == 0 ? Math.Abs(y) : MathF.Sqrt(x * x + y * y);
