@@ -17,6 +17,7 @@ public sealed class ScreenHolderTests : SmallWorld {
     Write("layouts/FirstPopup.xml", """<FirstPopup><Panel id="FirstPanel" size="500 300"><Button id="More" size="100 50"/></Panel></FirstPopup>""");
     Write("layouts/SecondPopup.xml",
       """<SecondPopup><Panel id="SecondPanel" size="400 200"><Button id="CloseButton" size="100 50"/></Panel></SecondPopup>""");
+    Write("layouts/BrokenPopup.xml", "<BrokenPopup/>");
 
     World.ScreenSize = new(1920, 1080);
     new SceneObject("CallBacks").Add<CallBackManager>();
@@ -70,6 +71,11 @@ public sealed class ScreenHolderTests : SmallWorld {
   public sealed class SecondPopup : Witness {
     public Button CloseButton;
     protected override void OnCreate() => CloseButton.Click.Add(() => ScreenHolder.Instance.CloseLastPopup());
+  }
+
+  [ScreenViewPath("BrokenPopup")]
+  public sealed class BrokenPopup : Witness {
+    public override void FadeOut() => throw new InvalidOperationException("broken");
   }
 
   [ScreenViewPath("Nowhere")]
@@ -236,5 +242,18 @@ public sealed class ScreenHolderTests : SmallWorld {
     Faults.Sink = null;
     Assert.Equal(["this screen item exists already. ScreenId:MenuView", "no prize"], reports);
     Assert.True(_screens._openedPopups[0].Screen!.IsOpened);
+  }
+
+  [Fact]
+  public void A_popup_that_fails_while_it_closes_is_reported_and_gone() {
+    var reports = new List<string>();
+    Faults.Sink = (error, _) => reports.Add(error.Message);
+    _screens.ShowScreen<MenuView>();
+    _screens.ShowScreen<BrokenPopup>();
+    _screens.CloseLastPopup();
+    Faults.Sink = null;
+    Assert.Equal(["broken"], reports);
+    Assert.Empty(_screens._openedPopups);
+    Assert.True(_screens._currentScreenItem!.Screen!.IsOpened);
   }
 }

@@ -1,3 +1,5 @@
+using Morvane.Engine;
+
 namespace Morvane.Game.Foundation.Screens;
 
 public sealed partial class ScreenHolder {
@@ -67,7 +69,8 @@ public sealed partial class ScreenHolder {
   private static void Hide(ScreenItem? item) {
     if (item?.Screen == null) return;
     item.Screen.EndTimers();
-    item.Screen.FadeOut();
+    // One that fails to clean up is closed all the same.
+    Faults.Guard($"closing {item.ScreenName}", item.Screen.FadeOut);
     SetActive(item, false);
     SignalViewGone.Dispatch(item.Screen);
   }
