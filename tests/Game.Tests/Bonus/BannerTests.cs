@@ -45,6 +45,22 @@ public sealed class BannerTests : IDisposable {
   }
 
   [Fact]
+  public void Where_a_popup_is_open_no_banner_lies_above_it() {
+    using var game = new StartedGame(_data.Path).ToMenu();
+    var first = new NotificationVo.JackpotNotificationVo { JackpotID = JACKPOT_MINOR };
+    var second = new NotificationVo.JackpotNotificationVo { JackpotID = JACKPOT_MAJOR };
+    Queue.QueueNotification(first, conditions: [], maxQueued: 1, maxPerScreen: 2);
+    game.RunUntil(() => first.IsActive);
+    Queue.QueueNotification(second, conditions: [], maxQueued: 1, maxPerScreen: 2);
+    ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
+    game.Run(3);
+    Assert.True(first.TargetGo!.Order == 0 && first.TargetGo.SiblingIndex < StartedGame.Popup!.Object.SiblingIndex);
+    Assert.False(second.IsActive);
+    ScreenHolder.Instance.CloseAllPopups();
+    game.RunUntil(() => second.IsActive);
+  }
+
+  [Fact]
   public void A_banner_leaves_when_its_time_is_up_and_a_cleared_queue_stays_empty() {
     using (var game = new StartedGame(_data.Path).ToMenu()) {
       var news = new NotificationVo.JackpotNotificationVo { JackpotID = JACKPOT_MINOR };

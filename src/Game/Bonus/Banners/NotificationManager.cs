@@ -1,3 +1,4 @@
+using Morvane.Game.Bonus.JackpotWheels;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Slots.Engine.Modules;
 
@@ -77,9 +78,12 @@ public sealed class NotificationManager : Component {
     TickNotifications();
   }
 
+  /// <summary>Popups and a machine's own windows reach to the edge. Only the one that tells of a jackpot leaves room for its banner.</summary>
+  private static bool IsPlaceTaken =>
+    SlotPopup.OnTop != null || ScreenHolder.Instance._openedPopups.Count > 0 && !(ScreenHolder.Instance.FrontView is JackpotWinPopUpView);
+
   private NotificationVo? DequeueNotification() {
-    // A machine's own window can reach to the edge, and no condition knows of it.
-    if (Clock.Now < _heldUntil || SlotPopup.OnTop != null) return null;
+    if (Clock.Now < _heldUntil || IsPlaceTaken) return null;
     List<NotificationVo> shown = GetNotifications(isActive: true), waiting = GetNotifications(isActive: false);
     if (waiting is not [var next, ..]) return null;
     if (shown is [var first, ..] && (shown.Count >= first.MaxPerScreen || !waiting.Exists(each => each.GetType() == first.GetType())))
