@@ -48,7 +48,10 @@ public sealed unsafe partial class Painter {
   private float ScaleWhileChanging(TextBlock text, float scale) {
     float painted = text.Shown.PaintedScale;
     if (text.GrowsTo > 0) return _pixelsPerUnit * text.GrowsTo;
-    return scale > painted * MostEnlarged || scale < painted * MostShrunk ? PictureStore.StepFor(_pixelsPerUnit, scale) : painted;
+    bool grows = scale > text.Shown.Scale;
+    if (grows ? scale <= painted * MostEnlarged : scale >= painted * MostShrunk) return painted;
+    // What grows out of nothing, as a popup does, is painted once for the size in which it will stand.
+    return Math.Max(PictureStore.StepFor(_pixelsPerUnit, scale), grows ? _pixelsPerUnit : 0);
   }
 
   private readonly record struct TextPlace(Matrix3x2 Placement, float Scale, float PaintedScale, bool IsPixelExact);
