@@ -7,6 +7,7 @@ public sealed unsafe partial class Painter {
   /// <summary>Keeps a small blurred copy of what has been painted so far in this frame, as a picture for backgrounds.</summary>
   internal Picture Snapshot(int width, LinearBlur blur) {
     IsCrowded = true;
+    Pictures.LacksNothing = false;   // it tells nothing of the window
     int height = Math.Max(1, (int)(width * _size.Y / _size.X));
     uint texture = width < _size.X ? TexturePages.CreateTexture(width, height) : _pages.CreateLargeTexture(width, height);
     DrawInto(texture, width, height);

@@ -32,26 +32,31 @@ public sealed partial class Painter : IPainter {
   internal bool IsCrowded { get; set; }
 
   internal void Begin(Vector2 size) {
-    _size = size;
-    _pixelsPerUnit = Math.Min(size.X / _canvas.X, size.Y / _canvas.Y);
+    BeginAnew(size);
     Trim();
     Graphics.Pictures.TakeChanges();
     _putsOff = IsCrowded && !_putsOff;
     IsCrowded = false;
+    _frame++;
     if (!_putsOff && !Pictures.Update(_pixelsPerUnit)) {
       Time.Sweeping.InCalmFrame();
       _pages.CloseGaps();
     }
-    _clip = default;
-    _clips.Clear();
-    _clipNumber = 0;
-    _frame++;
     Text.GlyphCells.Effort = _putsOff ? float.PositiveInfinity : 0;
-    _batch.Begin(size);
     if (_frame > FramesBeforePreparing) {
       RehearseNext();
       _pages.StockUp();
     }
+  }
+
+  /// <summary>For one more picture within the same frame, which takes over and prepares nothing.</summary>
+  internal void BeginAnew(Vector2 size) {
+    _size = size;
+    _pixelsPerUnit = Math.Min(size.X / _canvas.X, size.Y / _canvas.Y);
+    _clip = default;
+    _clips.Clear();
+    _clipNumber = 0;
+    _batch.Begin(size);
   }
 
   /// <summary>Paints what has been drawn so far; needed only before drawing by other means.</summary>

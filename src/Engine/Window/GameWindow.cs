@@ -93,7 +93,7 @@ public sealed class GameWindow : IDisposable {
 
   /// <summary>What would be drawn at this moment, as a small picture.</summary>
   public Picture Photograph(Action<IPainter> draw, int width, LinearBlur blur) {
-    _painter.Begin(Size);
+    _painter.BeginAnew(Size);
     draw(_painter);
     return _painter.Snapshot(width, blur);
   }

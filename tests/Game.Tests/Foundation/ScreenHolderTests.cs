@@ -181,7 +181,7 @@ public sealed class ScreenHolderTests : SmallWorld {
     var beneath = new List<bool>();
     var menu = _screens.GetScreenById<MenuView>()!;
     World.Photographer = (width, _) => {
-      beneath.Add(menu.Screen!.IsOpened && !_screens.PreloaderContailer!.Active);
+      if (width == 200) beneath.Add(menu.Screen!.IsOpened && !_screens.PreloaderContailer!.Active);
       return new Picture($"{width} wide", new(960, 540));
     };
     _screens.ShowScreen<MenuView>();
@@ -197,6 +197,36 @@ public sealed class ScreenHolderTests : SmallWorld {
     _screens.CloseLastPopup();
     World.Update();
     Assert.Single(popup.Children);
+  }
+
+  [Fact]
+  public void What_was_seen_before_a_popup_came_or_went_fades_away_and_takes_no_press() {
+    var afterimage = _screens.Afterimage.Object;
+    int pictures = 0;
+    var ghosts = new List<string>();
+    World.Photographer = (width, _) => {
+      if (width == 200 && afterimage is { ActiveInTree: true, Opacity: > 0 }) ghosts.Add("in a backdrop");
+      return new Picture($"{++pictures}", new(960, 540));
+    };
+    _screens.ShowScreen<MenuView>();
+    Frames.Wait(.5);
+    _screens.ShowScreen<SecondPopup>();
+    var popup = (SecondPopup)_screens._openedPopups[0].Screen!;
+    Assert.True(afterimage is { ActiveInTree: true, Opacity: 1 } && afterimage.SiblingIndex > popup.Object.SiblingIndex);
+    Assert.True(HitTest.Reaches(popup.CloseButton));
+    Frames.Wait(.2);
+    Assert.False(afterimage.Active);
+    Assert.Null(afterimage.Get<Image>()!.Picture);
+
+    // One closes as the next one opens: the player has seen only the first.
+    _screens.CloseLastPopup();
+    var seen = afterimage.Get<Image>()!.Picture;
+    Assert.True(HitTest.Reaches(((MenuView)_screens._currentScreenItem!.Screen!).Open));
+    _screens.ShowScreen<FirstPopup>();
+    Assert.Same(seen, afterimage.Get<Image>()!.Picture);
+    Assert.True(afterimage.SiblingIndex > _screens._openedPopups[0].Screen!.Object.SiblingIndex);
+    Assert.Empty(ghosts);
+    World.Photographer = null;
   }
 
   [Fact]

@@ -5,6 +5,9 @@ public static class PopupEntrance {
   private const float Below = -800, Above = 800;
   private const string Opening = AudioConstants.Popup_open;
 
+  /// <summary>So small on the long way that the buttons at the edge stay in the window.</summary>
+  private static readonly Ease Sliding = Eases.OutBackBy(.8f);
+
   /// <summary>Grows out of the middle.</summary>
   public static Tween ScaleIn(SceneObject panel, string sound = Opening, double seconds = .5) {
     Enter(panel, sound);
@@ -23,13 +26,13 @@ public static class PopupEntrance {
   /// <summary>Rises from below the window.</summary>
   public static Tween SlideIn(SceneObject panel, string sound = Opening) {
     Enter(panel, sound);
-    return panel.MoveYFrom(Below, .5).Ease(Eases.OutBack);
+    return panel.MoveYFrom(Below, .4).Ease(Sliding);
   }
 
-  /// <summary>Drops from above the window, when the player has seen the game go dark.</summary>
+  /// <summary>Drops from above the window while the game goes dark.</summary>
   public static Tween DropIn(SceneObject panel, string sound = Opening) {
     Enter(panel, sound);
-    return panel.MoveYFrom(Above, .4).Ease(Eases.OutBack).Delay(.2);
+    return panel.MoveYFrom(Above, .4).Ease(Sliding).Delay(.05);
   }
 
   private static void Enter(SceneObject panel, string sound) {

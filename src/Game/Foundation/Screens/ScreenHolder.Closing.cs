@@ -48,6 +48,7 @@ public sealed partial class ScreenHolder {
 
   private void Close(ScreenItem popup, bool all) {
     if (_openedPopups.Count == 1) CoverUnseenScreen();
+    if (popup.Screen != null && popup.Screen.IsOpened && !IsLoading) Afterimage.Leave();
     Hide(popup);
     _openedPopups.Remove(popup);
     LeaseToTop();

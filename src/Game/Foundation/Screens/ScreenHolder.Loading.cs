@@ -1,5 +1,6 @@
 using Morvane.Engine.Input;
 using Morvane.Game.Foundation.Screens.Canvas;
+using Morvane.Game.Foundation.Screens.Images;
 
 namespace Morvane.Game.Foundation.Screens;
 
@@ -43,7 +44,7 @@ public sealed partial class ScreenHolder {
   private void CoverOpening(ScreenItem item, bool hasWaited) {
     if (item.IsPopup || !hasWaited) HideLoading();
     if (item.IsPopup || PreloaderContailer == null) return;
-    if (!hasWaited && _currentScreenItem is not null) Cover(PopupBackdrop.Sharp(), Color.White, isWaiting: false);
+    if (!hasWaited && _currentScreenItem is not null) Cover(ScreenshotHelper.TakeScreenshotFullScreen(), Color.White, isWaiting: false);
     (_framesCovered, _isScreenUnseen) = (1, false);
   }
 

@@ -15,6 +15,9 @@ public sealed partial class ScreenHolder : Component {
 
   public static ScreenHolder Instance { get; private set; }
 
+  /// <summary>What was seen before the latest popup came or went.</summary>
+  public Afterimage Afterimage { get; private set; }
+
   /// <summary>A popup has opened; a screen or popup has been closed, not only covered.</summary>
   public static readonly Signal<ScreenView> SignalPopupCame = new(), SignalViewGone = new();
 
@@ -110,6 +113,7 @@ public sealed partial class ScreenHolder : Component {
     Instance = this;
     // Views are made below an inactive object, so that nothing of them is enabled before their first showing.
     _nursery = new SceneObject("Nursery", Object) { Active = false };
+    Afterimage = new SceneObject("Afterimage", Object) { Active = false }.Add<Afterimage>();
   }
 
   protected override void OnFrame() {
@@ -168,6 +172,8 @@ public sealed partial class ScreenHolder : Component {
 
   private void OpenPopup(ScreenItem item, ScreenView view) {
     view.RenderBackground(normal: false, UnderPopup);
+    view.Object.MoveToLast();
+    Afterimage.Leave();
     LeaseToTop();
     Show(item, view);
     if (IsClosedPopup(item)) return;
@@ -206,7 +212,6 @@ public sealed partial class ScreenHolder : Component {
     }
     if (IsClosedPopup(item)) return;
     view.Object.Active = true;
-    if (item.IsPopup) view.Object.MoveToLast();
     view.FadeIn();
     KeepIfCommon(view);
   }

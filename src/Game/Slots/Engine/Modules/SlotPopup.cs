@@ -42,6 +42,7 @@ public abstract class SlotPopup : Component {
   }
 
   public void ClosePopup() {
+    ScreenHolder.Instance.Afterimage.Leave();
     IsOpenned = false;
     OnTop = null;
     Object.Active = false;
@@ -76,6 +77,7 @@ public abstract class SlotPopup : Component {
     PopupPanel.At = startlocalPos;
     PopupPanel.LocalScale = Vector3.Zero;
     Object.Active = false;   // or it would be in its own picture of the game
+    ScreenHolder.Instance.Afterimage.Leave();
     DisplayBackground();
     Object.Active = true;
     PopupPanel.ScaleTo(1, FadeInDelay).Ease(Eases.OutBack);

@@ -1,0 +1,54 @@
+using Morvane.Game.Foundation.Screens.Canvas;
+using Morvane.Game.Foundation.Screens.Images;
+
+namespace Morvane.Game.Foundation.Screens;
+
+/// <summary>
+/// Popups come and go without a cut: a picture of what was seen until now fades away above what is there instead. It takes no presses, so
+/// nobody has to wait for it.
+/// </summary>
+public sealed class Afterimage : Component {
+  private const double FadeSeconds = .1;
+
+  /// <summary>It stands whole until what has come is painted, letters too, but never longer than this.</summary>
+  private const double LongestStand = .05;
+
+  private Image _image;
+  private ScaleImageFullscreen _fit;
+  private double _fadesFrom;
+  private long _leftIn = -1;
+
+  /// <summary>To be called just before a popup comes or goes.</summary>
+  public void Leave() {
+    // Of several changes in one update only the last is seen.
+    if (_leftIn != Clock.Frame) {
+      if (ScreenshotHelper.TakeScreenshotFullScreen() is not { } seen) return;
+      (_image.Picture, _leftIn, _fadesFrom) = (seen, Clock.Frame, Clock.UnscaledNow + LongestStand);
+      (Object.Opacity, Object.Active) = (1, true);
+      _fit.Refresh();
+    }
+    Object.MoveToLast();
+  }
+
+  /// <summary>A picture of the game without it.</summary>
+  public Picture? LookBeneath(Func<Picture?> takePicture) {
+    float opacity = Object.Opacity;
+    Object.Opacity = 0;
+    var picture = takePicture();
+    Object.Opacity = opacity;
+    return picture;
+  }
+
+  protected override void OnCreate() {
+    _image = Object.Add<Image>();
+    _fit = Object.Add<ScaleImageFullscreen>();
+  }
+
+  protected override void OnFrame() {
+    if (Object.Opacity == 1 && !Pictures.AllSeenReady && Clock.UnscaledNow < _fadesFrom) return;
+    Object.Opacity -= (float)(Clock.UnscaledDelta / FadeSeconds);
+    if (Object.Opacity > 0) return;
+    Object.Active = false;
+    _image.Picture = null;
+  }
+}
