@@ -32,8 +32,11 @@ internal sealed class Sketch : IPainter {
     Note(picture.Name, placement, area, grade, part);
   public void DrawTile(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) =>
     Note("tile", placement, area, grade, part);
-  public void DrawSliced(Picture picture, in Matrix3x2 placement, in Rect area, in Insets slice, in Grade grade) =>
+  public void DrawSliced(Picture picture, in Matrix3x2 placement, in Rect area, in Insets slice, in Grade grade) {
     Note("sliced", placement, area, grade);
+    var size = area.Size - new Vector2(slice.Left + slice.Right, slice.Top + slice.Bottom);
+    Note("middle", placement, new(area.X + slice.Left, area.Y + slice.Bottom, size.X, size.Y), grade);
+  }
   public void DrawMoved(Picture picture, in Matrix3x2 placement, in Matrix3x2 movement, in Rect area, in Grade grade) =>
     Note("moved", movement * placement, area, grade);
   public void Fill(in Matrix3x2 placement, in Rect area, in Grade grade) => Note("plain", placement, area, grade);

@@ -34,7 +34,7 @@ public sealed class ScrollViewTests : Stage {
   [InlineData(Row, "wheel 20, pass 1, press, at 20 0, at 300 0, pass 1, release", 800, 0)]
   [InlineData(Row, "wheel -20, pass 1, press, at -20 0, at -300 0, pass 1, release", -800, 0)]
   [InlineData(Row, "at 300 0, wheel -1", 0, 0)]
-  [InlineData("Enabled='no'", "wheel -1, press, at 20 0, at 70 0, release", 0, 0)]
+  [InlineData("Enabled='no'", "press, at 20 0, at 70 0, release, wheel -1", 0, 0)]
   public void A_list_comes_to_rest(string attributes, string story, float x, float y) {
     var list = List(attributes);
     Play("at 0 0, " + story);

@@ -68,8 +68,11 @@ public sealed class DrawingOrderTests : Stage {
       """);
     Assert.Equal("clip -10 -10 10 10, row -50 -5 50 5, end", Drawn());
     Assert.Equal(["row", "row", null], Pressed());
-    HitTest.Find(Vector2.Zero)!.Shape = point => point.X > 5;
+    var row = HitTest.Find(Vector2.Zero)!;
+    row.Shape = point => point.X > 5;
     Assert.Equal([null, "row", null], Pressed());
+    row.Enabled = false;
+    Assert.Equal([null, null, null], Pressed());
 
     static IEnumerable<string?> Pressed() => new[] { 4, 9, 11 }.Select(x => HitTest.Find(new(x, 0))?.Object.Name);
   }
