@@ -9,7 +9,8 @@ internal static class DiskReserve {
   private const int Bytes = 1 << 18;
 
   /// <summary>How SQLite, Linux and macOS, and Windows say that there is no room.</summary>
-  private const int SqliteFull = 13, SqliteInputOutput = 10, NoSpace = 28, DiskFull = unchecked((int)0x80070070), HandleDiskFull = unchecked((int)0x80070027);
+  private const int SqliteFull = 13, SqliteInputOutput = 10, NoSpace = 28,
+    DiskFull = unchecked((int)0x80070070), HandleDiskFull = unchecked((int)0x80070027);
 
   private static volatile bool _isGivenUp;
 
@@ -25,9 +26,9 @@ internal static class DiskReserve {
     });
   }
 
-  /// <summary>After a write that has worked: there may be room again.</summary>
+  /// <summary>After a write that has worked. What is left on a disk that is still full is for others, such as the cloud's folder.</summary>
   public static void Renew() {
-    if (_isGivenUp) Keep();
+    if (_isGivenUp && HasRoomToSpare()) Keep();
   }
 
   /// <summary>A file that is held by another program needs patience, not room.</summary>
@@ -35,6 +36,14 @@ internal static class DiskReserve {
     SqliteException database => database.SqliteErrorCode is SqliteFull or SqliteInputOutput,
     _ => error.HResult is NoSpace or DiskFull or HandleDiskFull,
   };
+
+  private static bool HasRoomToSpare() {
+    try {
+      return new DriveInfo(Application.DataFolder).AvailableFreeSpace > 4 * Bytes;
+    } catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException) {
+      return false;   // the next start makes it anew
+    }
+  }
 
   /// <summary>Tells whether there was any: then it is worth another try.</summary>
   public static bool GiveUp() {
