@@ -4,6 +4,10 @@ namespace Morvane.Game.Slots.Engine.Scenery;
 
 /// <summary>While a win waits to be collected, the symbols that brought it go on being glad.</summary>
 public sealed class WinAfterglow : Component {
+  /// <summary>The rays of so many would merge into one pattern; then they are only so bright.</summary>
+  private const int Crowd = 8;
+  private const float CrowdRays = .5f;
+
   private readonly List<DefaultCylinderItem> _glad = [];
   private MasterEngine _engine;
   private bool _linesAreOnReels;
@@ -16,9 +20,8 @@ public sealed class WinAfterglow : Component {
     if (waits == _glad.Count > 0) return;
     Calm();
     if (!waits) return;
-    foreach (var line in _engine.WinShow.Lines)
-      foreach (var position in line._winningPositions) _glad.Add(_engine.GetValecItemScript(position));
-    foreach (var item in _glad) item.AwaitCollect(_engine.TotalWinMultiplier);
+    _glad.AddRange(_engine.WinShow.Lines.SelectMany(line => line._winningPositions).Distinct().Select(_engine.GetValecItemScript));
+    foreach (var item in _glad) item.AwaitCollect(_engine.TotalWinMultiplier, rays: _glad.Count < Crowd ? 1 : CrowdRays);
   }
 
   // The win may be gambled away before they are seen again.

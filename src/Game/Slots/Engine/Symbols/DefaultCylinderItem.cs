@@ -32,6 +32,9 @@ public sealed partial class DefaultCylinderItem : Component {
   public List<CylinderItemDisplayData> DisplayObjects = [];
   public List<CylinderItemSoundData> AllSoundData = [];
 
+  /// <summary>Stand behind a winner that waits to be collected.</summary>
+  public SceneObject? HaloRays;
+
   /// <summary>Takes the colour of the line to which the symbol belongs.</summary>
   public List<UIImage> ChangeColorByLineImages = [];
 
@@ -117,8 +120,11 @@ public sealed partial class DefaultCylinderItem : Component {
   public void PreAnimate(WinLineVo winLineVo) =>
     Animate(GetAnimSettingsFinal(winLineVo._betWinMultiplier, Type, winLineVo._jokerMultiplier, CylinderItemAnimData.AnimType.PreAnim));
 
-  public void AwaitCollect(float totalMultiplier) =>
+  /// <param name="rays">How bright those behind it are.</param>
+  public void AwaitCollect(float totalMultiplier, float rays) {
+    if (HaloRays != null) HaloRays.Opacity = rays;
     Animate(GetAnimSettingsFinal(totalMultiplier, Type, DefaultJokerMultiplier, CylinderItemAnimData.AnimType.Collect));
+  }
 
   /// <summary>Shows that the symbol is part of a win, the later the further right it stands on the line.</summary>
   public void Animate(WinLineVo winLineVo, int itemOrder, Color lineColor) {
