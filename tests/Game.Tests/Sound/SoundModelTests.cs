@@ -120,9 +120,10 @@ public sealed class SoundModelTests : IDisposable {
     _sounds.Play(AudioConstants.Lvl_Up, _ => heard = true);
     Run(.5);
     Assert.Equal(.8f * .35f, Find("music/lobby")!.Volume, .001f);
+    Run(Find("fx/level_up")!.SecondsLeft - .2);
+    Assert.Equal(.8f, Find("music/lobby")!.Volume, .001f);   // nobody hears the rest
     Assert.False(heard);
-    Run(AudioDevice.LengthOf("fx/level_up") + 1);
-    Assert.Equal(.8f, Find("music/lobby")!.Volume, .001f);
+    Run(.3);
     Assert.True(heard);
     Assert.False(_sounds.IsPlaying(AudioConstants.Lvl_Up));
   }

@@ -62,7 +62,7 @@ public sealed class SoundManager : Component {
   private void Duck(ref float left, Ducking what) {
     float wanted = 1;
     foreach (var effect in _effects)
-      if (!effect.IsOver && (effect.Group.Ducking & what) != 0) wanted = Math.Min(wanted, effect.Group.DuckingVolume);
+      if (!effect.IsDyingAway && (effect.Group.Ducking & what) != 0) wanted = Math.Min(wanted, effect.Group.DuckingVolume);
     float step = (float)(Clock.UnscaledDelta / (wanted < left ? DuckTime : UnduckTime));
     left = wanted < left ? Math.Max(wanted, left - step) : Math.Min(wanted, left + step);
   }

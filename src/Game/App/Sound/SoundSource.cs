@@ -4,7 +4,7 @@ namespace Morvane.Game.App.Sound;
 
 /// <summary>An effect from the moment it was asked for until it is over.</summary>
 public sealed class SoundSource {
-  private const double StopSeconds = .12, LeaveSeconds = .5;
+  private const double StopSeconds = .12, LeaveSeconds = .5, TailSeconds = 1;
 
   private readonly AudioData _data;
   private readonly string _file;
@@ -27,6 +27,9 @@ public sealed class SoundSource {
   public bool IsLoop => _data.Looping;
 
   public bool IsOver { get; private set; }
+
+  /// <summary>Only its last, hardly audible part is left: nothing has to be quiet for that.</summary>
+  public bool IsDyingAway => IsOver || _playback is { SecondsLeft: < TailSeconds };
 
   /// <summary>Told once; true when it was heard to its end.</summary>
   internal Action<SoundSource, bool>? Ended;

@@ -15,6 +15,7 @@ public sealed class LuckyRules : MachineRules {
   public LuckyFeatureGameData luckyData => (LuckyFeatureGameData)Data.FeatureGameData;
 
   public override bool FreeSpinsPayLines => false;
+  public override bool FreeSpinsKnowScatters => false;
 
   private int Pot => luckyData.BonusSymbolType;
 
