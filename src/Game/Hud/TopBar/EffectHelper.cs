@@ -46,9 +46,9 @@ public sealed partial class EffectHelper : Component {
   }
 
   /// <summary>A handful that pays nothing, from one place of the world to another.</summary>
-  public void ThrowCoins(int coins, Vector3 start, Vector3 goal, Action arrived) {
+  public void ThrowCoins(int coins, Vector3 start, Vector3 goal) {
     Object.MoveToLast();
-    for (int coin = 0; coin < coins; coin++) Send(delay: 0, start, goal, scale: 1, arrived);
+    for (int coin = 0; coin < coins; coin++) Send(delay: 0, start, goal, scale: 1, () => { });
   }
 
   /// <summary>For gems that the player has already. They fly to where the screen that is shown tells how many.</summary>

@@ -35,20 +35,15 @@ public sealed class LuckyFeatureGame : AnnouncedFeatureGame {
   }
 
   protected override IEnumerator Finish() {
-    var (pots, arrived) = (engine.StayingSymbols.ToList(), 0);
-    engine.ListaBot.ShowWin(0, withAnimation: false, timeAnim: 0);
     SoundModelNew.Instance.Play(AudioConstants.Coins_fly);
-    foreach (var pot in pots) {
+    foreach (var pot in engine.StayingSymbols) {
       Tip(pot.Object);
-      EffectHelper.Instance.ThrowCoins(CoinsInPot, pot.Object.Position, engine.ListaBot.WinText.Object.Position, Arrive);
+      EffectHelper.Instance.ThrowCoins(CoinsInPot, pot.Object.Position, engine.ListaBot.WinText.Object.Position);
       yield return Wait.Seconds(PotAfterPot);
     }
     yield return Wait.While(() => EffectHelper.Instance.AreCoinsUnderWay);
     engine.ListaBot.AnimationWinPlay(lineNumber: 0, lineTotal: 1, engine.TotalWinMultiplier);
     yield return Wait.Seconds(AdmireSeconds);
-
-    void Arrive() => engine.ListaBot.ShowWin(
-      (long)(engine.CurrentWin * (decimal)++arrived / (pots.Count * CoinsInPot)), withAnimation: false, timeAnim: 0);
   }
 
   /// <summary>Returns the pots that stay from now on.</summary>
