@@ -26,15 +26,15 @@ public sealed class LuckyFeatureGame : AnnouncedFeatureGame {
     var newPots = EnableStaticItemsIfPossible();
     engine.ListaBot.RiskButton.SetActiveRiskButton(false);
     foreach (var pot in newPots) pot.Animate(customMultiplier: 0, delay: 0);
-    if (newPots.Count > 0) {
-      Sounds.SymbolStays.Play();
-      engine.WinShow.Lines = [new() { _symbolType = BonusSymbolType }];   // they stand on none, but the unicorn is to rejoice
-    }
+    if (newPots.Count > 0) Sounds.SymbolStays.Play();
+    engine.Rejoices = newPots.Count > 0;
     yield return Wait.Seconds(SpecialSymbolDisplayDuration);
+    engine.Rejoices = false;
     foreach (var pot in newPots) pot.ResetAnimation();
   }
 
   protected override IEnumerator Finish() {
+    engine.Rejoices = true;
     SoundModelNew.Instance.Play(AudioConstants.Coins_fly);
     foreach (var pot in engine.StayingSymbols) {
       Tip(pot.Object);
@@ -44,6 +44,7 @@ public sealed class LuckyFeatureGame : AnnouncedFeatureGame {
     yield return Wait.While(() => EffectHelper.Instance.AreCoinsUnderWay);
     engine.ListaBot.AnimationWinPlay(lineNumber: 0, lineTotal: 1, engine.TotalWinMultiplier);
     yield return Wait.Seconds(AdmireSeconds);
+    engine.Rejoices = false;
   }
 
   /// <summary>Returns the pots that stay from now on.</summary>

@@ -75,6 +75,9 @@ public sealed partial class MasterEngine : Component {
   /// <summary>The winning lines are on show.</summary>
   public bool IsShowingWin => IsCountingWin && IsWin;
 
+  /// <summary>There is something on the reels to be glad of that stands on no line.</summary>
+  public bool Rejoices;
+
   /// <summary>The spin belongs to a feature game.</summary>
   public bool IsFeatureSpin;
 

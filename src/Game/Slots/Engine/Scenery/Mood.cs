@@ -21,6 +21,7 @@ public static class Moods {
 
   public static Mood Mood(this MasterEngine engine) => engine switch {
     { WinLinesAnimator.IsLeadingIn: true } => Scenery.Mood.LeadIn,
+    { Rejoices: true } => Scenery.Mood.Win,
     { IsShowingWin: true, WinShow.Lines.Count: > 0 } => engine.WinShow.Bets >= GreatWin ? Scenery.Mood.Great : Scenery.Mood.Win,
     { IsSpinning: true, IsLastReelTense: true } => Scenery.Mood.Tense,
     { IsFeatureSpin: true } => Scenery.Mood.Feature,
