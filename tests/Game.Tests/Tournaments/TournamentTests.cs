@@ -141,12 +141,9 @@ public sealed class TournamentTests : IDisposable {
     _game.Run(.2);
     Machine.StartAutoSpin();
     TournamentSteps.SetTimeLeft(.1f);
-    _game.RunUntil(() => Machine.IsWin && Machine.WaitsForPress, 20);
-    _game.Run(5);
+    _game.RunUntil(() => Machine.IsWin, 20);
+    _game.RunUntil(() => Machine.IsAtRest, 5);   // nobody presses COLLECT
     Assert.Equal((false, null), (Machine.IsAutoSpin, StartedGame.Popup));
-    Machine.SpinButtonClick();
-    _game.RunUntil(() => Machine.IsAtRest);
-    Assert.Null(StartedGame.Popup);
     Machine.StartAutoSpin();
     _game.Next(4);
     Assert.True(Machine is { IsAtRest: true, IsAutoSpin: false, ListaBot.BetMinusButton.Interactable: false });

@@ -25,6 +25,11 @@ public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
     }
   }
 
+  /// <summary>Where no spin follows, as after a tournament's horn, nothing keeps the win from the player, and he can't gamble it.</summary>
+  protected override void OnUpdate() {
+    if (engine.TakesNoSpins) OnSpinPressed();
+  }
+
   protected override void OnExit() => engine.ListaBot.RiskButton.RemoveListenerOnClick(RiskButtonClick);
 
   protected override bool OnSpinPressed() {
