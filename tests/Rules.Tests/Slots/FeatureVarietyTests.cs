@@ -23,8 +23,10 @@ public class FeatureVarietyTests {
       Mean = plans.Average(choices => choices[type].Win) / Bet,
       Best = plans.Select(choices => choices[type].Win).OrderDescending().Take(10).Average() / Bet,
       Longer = plans.Count(choices => choices[type].Spins.Count > game.NumberOfSpins),
+      Commonest = plans.CountBy(choices => choices[type].Win).Max(sum => sum.Value),
     }).ToList();
-    Assert.All(hunts, hunt => Assert.True(hunt.Mean is > 30 and < 40 && hunt.Longer > Features / 50, $"{hunt}"));
+    Assert.All(hunts, hunt => Assert.True(
+      hunt.Mean is > 30 and < 40 && hunt.Longer > Features / 50 && hunt.Commonest < Features / 10, $"{hunt}"));
     Assert.True(hunts[0].Best * 1.1 < hunts[1].Best && hunts[1].Best * 1.1 < hunts[2].Best, string.Join('\n', hunts));
   }
 

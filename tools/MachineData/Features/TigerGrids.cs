@@ -9,7 +9,7 @@ namespace Morvane.Tools.MachineData.Features;
 /// </summary>
 sealed class TigerGrids(MachineDefinition machine, TigersFeatureGameData data) : StartGrids(machine, [3]) {
   /// <summary>How many starts bring more spins in each bonus game. In the first, where most spins win, few are met often enough.</summary>
-  private static readonly int[] MoreSpins = [1, 15, 20];
+  private static readonly int[] MoreSpins = [3, 15, 20];
 
   private readonly ThreadLocal<GridSearch> _search = new(() => new(machine));
   private readonly int _wild = machine.Symbols.First(symbol => symbol.Kind == ESymbolType.Wild).Type;
