@@ -112,8 +112,9 @@ public sealed class AphroditeTests : IDisposable {
   private long Claim(AphroditeJackpotPopup popup) {
     _game.RunUntil(() => popup.IsOpenned, 20);
     _game.Run(1.5);
-    var (before, shown) = (Coins, popup.jackpotTextHelper._currentNumber);
+    long before = Coins;
     for (int press = 0; press < 5; press++) popup.claimButton.Press();
+    long shown = popup.jackpotTextHelper._currentNumber;
     Assert.Equal(before + shown, Coins);
     _game.RunUntil(() => !popup.IsOpenned);
     return shown;

@@ -6,10 +6,13 @@ namespace Morvane.Game.Machines.Aphrodite;
 
 /// <summary>Names the prize of a full bar, or the share of the jackpot. Its coins fly over the open machine.</summary>
 public sealed class AphroditeJackpotPopup : SlotPopup {
-  private const double CountSeconds = .4, LeaveAfter = .15, LookSeconds = .35;
+  private const double LeaveAfter = .15, LookSeconds = .35;
 
   public TextHelper jackpotTextHelper;
   public Button claimButton;
+
+  /// <summary>In which the prize grows. Whoever claims it sooner sees it whole at once.</summary>
+  public float CountSeconds = .4f;
 
   /// <summary>Shows the symbol whose bar is full.</summary>
   public Image? Symbol;
@@ -41,6 +44,7 @@ public sealed class AphroditeJackpotPopup : SlotPopup {
     if (!claimButton.Interactable) return;
     ButtonClick.Report(this);
     claimButton.Interactable = false;
+    jackpotTextHelper.SetNumber(jackpot.Coins);
     EffectHelper.Instance.FlyCoins(
       jackpot.Pay(flying: true), jackpotTextHelper.Object.Position, ListaTopScript.Instace.GetCoinPosition());
     Tweens.Pause(LeaveAfter, Object).OnComplete(ClosePopup);
