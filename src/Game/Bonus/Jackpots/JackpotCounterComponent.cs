@@ -38,8 +38,9 @@ public sealed class JackpotCounterComponent : Component {
   }
 
   private void AnimateStartJackpot() {
-    double growth = JackpotManazer.Instance.GetJackpotDefinition(m_JackpotId)._UpdateValue * m_bet;
-    _JackPotText.SetNumber(Value - (long)(growth * SecondsBehindAtStart));
+    var jackpots = JackpotManazer.Instance;
+    double growth = jackpots.IsPaused ? 0 : jackpots.GetJackpotDefinition(m_JackpotId)._UpdateValue * m_bet * SecondsBehindAtStart;
+    _JackPotText.SetNumber(Math.Clamp(_JackPotText._currentNumber, Value - (long)growth, Value));   // it never falls back
     CountTo(Value, StartSeconds);
   }
 

@@ -28,6 +28,8 @@ public sealed class JackpotManazer {
     CallBackManager.Instance.AddUpdate(Update, JackpotDefinition._UpdateTime);
   }
 
+  public bool IsPaused => m_Pause;
+
   /// <summary>Needs a player's profile.</summary>
   public static JackpotManazer Instance => m_Instance ??= new();
 
