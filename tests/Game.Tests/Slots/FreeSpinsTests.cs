@@ -1,6 +1,7 @@
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.Books;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.MachineData;
 using Morvane.Game.Slots.Trials;
 
 namespace Morvane.Tests.Game.Slots;
@@ -56,6 +57,18 @@ public sealed class FreeSpinsTests : IDisposable {
     _game.Run(1);
     Assert.Equal((safe, 0), (StartedGame.Profile.SoftCurrency, StartedGame.Profile.OwedWin));
     Assert.False(Engine.featureGame!.IsActive);
+  }
+
+  [Fact]
+  public void The_plate_of_a_sum_stays_within_the_reels() {
+    _game.ToMachine(SlotsFactory.SlotDefBooks6);
+    var (plate, reels) = (Engine.LineWinPlate!, Engine.Cylinders.Count);
+    foreach (int free in new[] { 0, reels - 1 }) {
+      var winning = Enumerable.Range(0, reels).Where(reel => reel != free).Select(reel => new Vector2IntSer(reel, 1));
+      plate.ShowSum(Engine, [new() { _winningPositions = [.. winning, new(free, 0), new(free, 2)] }], 5_000_000, seconds: .1);
+      _game.Run(1);
+      Assert.True(Math.Abs(plate.Object.At.X) + plate.Object.Size.X * plate.Object.LocalScale.X / 2 < Engine.Window.Size.X / 2 + 1);
+    }
   }
 
   [Fact]

@@ -42,6 +42,8 @@ public sealed class LineWinPlate : Lingering {
     Show();
     Object.Order = Order;
     Object.Position = at;
+    var room = Vector2.Max(Vector2.Zero, (Object.Parent!.Size - scale * Object.Size) / 2);
+    Object.At = Vector2.Clamp(Object.At, -room, room);   // a wide one at the edge would cover the frame
     Tweens.Kill(Object);
     Object.LocalScale = new(new(scale), 1);
     Object.ScaleFrom(.4f, .25).Ease(Eases.OutBack).Named(MasterEngine.TweensId);
