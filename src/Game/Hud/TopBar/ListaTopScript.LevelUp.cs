@@ -7,7 +7,7 @@ namespace Morvane.Game.Hud.TopBar;
 // The level, and what the bar makes of a new one.
 public sealed partial class ListaTopScript {
   private const double StripSeconds = .6, StripStays = 3.2;
-  private const float StripHidden = 90, StripShown = 36;
+  private const float StripHidden = 60, StripShown = 0;
 
   private bool _LevelUpHeaderActive, _isRollingUp;
 
@@ -16,7 +16,7 @@ public sealed partial class ListaTopScript {
   /// <summary>Covers the experience bar while a new level waits to be rewarded.</summary>
   public SceneObject LevelUpHeader;
 
-  /// <summary>The strip that comes out below the bar with the reward of a level that needs no popup.</summary>
+  /// <summary>The strip that comes down over the bar with the reward of a level that needs no popup.</summary>
   public SceneObject LevelUpMask;
   public SceneObject LevelUpInfo, LevelUpCoinIcon;
   public Label LevelUpCoinReward;
@@ -32,7 +32,7 @@ public sealed partial class ListaTopScript {
     Tweens.Kill(LevelUpMask, complete: true);
     Tweens.Kill(LevelUpMask);
     LevelUpInfo.Active = true;
-    LevelUpMask.At = new(0, StripHidden);
+    LevelUpMask.At = LevelUpMask.At with { Y = StripHidden };
     LevelUpMask.MoveYTo(StripShown, StripSeconds).OnComplete(() => {
       EffectHelper.Instance.FlyCoins(reward, LevelUpCoinIcon.Position, GetCoinPosition());
       LevelUpMask.MoveYTo(StripHidden, StripSeconds).Delay(StripStays).OnComplete(() => LevelUpInfo.Active = false);
