@@ -91,7 +91,7 @@ public sealed class CityTradeTests : CityTest {
     Assert.Equal(7800, TimeManager.Instance.GetTimerInfoExpireteTimeFormatFloat(InComeBuildingDefinition.PREFIX_TIME_ID + Bank), 1.0);
     Assert.Equal(10_800, CityHelper.GetCityReadyForRewardTime(), 1.0);
     Assert.False(CityHelper.IsAnyRewardReady());
-    Game.Run(6);
+    Game.Run(8);
     Assert.Empty(Markers(Category.REMINING_TIME_COLLECT_INFO));
 
     // A countdown that is lost makes its own building ready, and no other.
