@@ -9,6 +9,8 @@ internal sealed class DeepCopy {
   private static readonly Func<object, object> ShallowCopy =
     typeof(object).GetMethod(nameof(MemberwiseClone), OwnFields)!.CreateDelegate<Func<object, object>>();
 
+  private static readonly MethodInfo Refilling = typeof(DeepCopy).GetMethod(nameof(Refill), BindingFlags.NonPublic | BindingFlags.Static)!;
+
   private readonly Dictionary<object, object> _copies = new(ReferenceEqualityComparer.Instance);
 
   public object? Of(object? original) {
@@ -20,7 +22,17 @@ internal sealed class DeepCopy {
     for (Type? type = copy.GetType(); type != null; type = type.BaseType)
       foreach (var field in type.GetFields(OwnFields))
         if (!IsPlain(field.FieldType)) field.SetValue(copy, Of(field.GetValue(copy)));
+    // Such a collection finds an object by a number that its copy doesn't share.
+    if (copy.GetType() is { IsGenericType: true } kind && kind.GetGenericTypeDefinition() is { } any
+        && (any == typeof(Dictionary<,>) || any == typeof(HashSet<>)))
+      Refilling.MakeGenericMethod(kind.GetInterface("ICollection`1")!.GenericTypeArguments).Invoke(null, [copy]);
     return copy;
+  }
+
+  private static void Refill<T>(ICollection<T> collection) {
+    T[] items = [.. collection];
+    collection.Clear();
+    foreach (T item in items) collection.Add(item);
   }
 
   private static bool IsPlain(Type type) => type.IsPrimitive || type.IsEnum;
