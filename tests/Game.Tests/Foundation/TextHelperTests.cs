@@ -34,6 +34,7 @@ public sealed class TextHelperTests : IDisposable {
     Assert.Equal(to, _amount._currentNumber);
     Assert.Equal(to.ToString("N0"), _label.Text);
     Assert.Equal(1, _completed);
+    Assert.Equal(from, seen[0]);
     Assert.Equal(120, seen.Distinct().Count());
     Assert.Equal(seen.Order(), seen);
 

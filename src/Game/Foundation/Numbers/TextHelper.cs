@@ -97,9 +97,9 @@ public sealed class TextHelper : Component {
     if (!_counting || progress <= 0) return;
     long value = progress >= 1 ? _count.To : Between(_count.From, _count.To, Eased(progress));
     if (value != _currentNumber) {
-      _currentNumber = value;
       _onTick?.Invoke();
       if (!_counting) return;
+      _currentNumber = value;
       if (progress < 1) ShowOnTime();
     }
     if (progress < 1) return;
