@@ -53,6 +53,7 @@ public class SmallHelperTests {
     Assert.True(Paths.EqVector(new(1.4f, -1), Paths.GetRectPosition(2, 1, 1.6f)));
     Assert.True(Paths.EqVector(new(1, 0), Paths.GetRectPositionUniform(2, 1, .125f)));
     Assert.True(Paths.EqVector(new(1, .5f), Paths.GetLinePosition([new(0, 0), new(1, 0), new(1, 1)], 1.75f, outTGoToStart: true)));
+    Assert.Equal(new(1, 1), Paths.GetLinePosition([new(0, 0), new(1, 0), new(1, 1)], .75f, lineLength: 4));
     Assert.Equal((0, 1, 1.5f), (MathHelper._getTBasic(3, 0, limit: true), MathHelper._getTBasic(3, 2, limit: true),
       MathHelper._getTBasic(3, 2, limit: false)));
     Assert.Equal([49, 49, 50], new[] { 99_999f, 100_000, 300_000 }.Select(ChlievHelper.GetChiev));
@@ -91,6 +92,10 @@ public class SmallHelperTests {
     Assert.Same(copy.Branches[0], copy.Branches[1]);
     Assert.Same(copy.Branches[0], copy.Grid![0, 1]);
     Assert.Same(copy, copy.Branches[0].Branches[0]);
+
+    var keyed = new Dictionary<object, HashSet<object>> { [leaf] = [leaf] }.DeepClone();
+    object key = keyed.Keys.Single();
+    Assert.Contains(key, keyed[key]);
   }
 
   [Fact]

@@ -46,9 +46,10 @@ public static class MathHelper {
     if (length == 0 || path.Length < 2) return path.IsEmpty ? Vector2.Zero : path[0];
 
     float left = outTGoToStart ? Modulo(length * t, length) : length * t;
+    bool isBeyond = left >= length;
     for (int i = 1; ; i++) {
       float part = Vector2.Distance(path[i - 1], path[i]);
-      if (part > 0 && (left <= part || i == path.Length - 1)) return Vector2.Lerp(path[i - 1], path[i], left / part);
+      if (part > 0 && (left <= part || isBeyond && i == path.Length - 1)) return Vector2.Lerp(path[i - 1], path[i], left / part);
       if (i == path.Length - 1) return path[i];
       left -= part;
     }
