@@ -63,9 +63,9 @@ public sealed class AnimationBasic : Component {
   /// <summary>What is done only once will be done once more.</summary>
   public void ResetOnceSetttings() => _autoPlayed = _startTimeSet = false;
 
-  /// <summary>Ends the clip at once, a looping one too, and tells of its end.</summary>
+  /// <summary>Ends the clip at once, a looping one too, and tells of its end unless that is its first moment.</summary>
   public void StopCurrentAnimation() {
-    if (_clip is not null) EndAnimation(_clip);
+    if (_clip is not null) EndAnimation(_clip, isTold: !OnComepleteAnimationDefault);
   }
 
   public void PauseCurrentAnimation() => _isPaused = true;
@@ -94,10 +94,10 @@ public sealed class AnimationBasic : Component {
     else _show!(Wrapped(clip.Length));
   }
 
-  private void EndAnimation(Clip clip) {
+  private void EndAnimation(Clip clip, bool isTold = true) {
     _show!(OnComepleteAnimationDefault ? 0 : clip.Length);
     _clip = null;
-    SIGNAL_ANIMATION_COMPLETED.Dispatch(this);
+    if (isTold) SIGNAL_ANIMATION_COMPLETED.Dispatch(this);
   }
 
   private void TellEvents(Clip clip, float from, float to) {
