@@ -41,6 +41,7 @@ public sealed class SoundModelTests : IDisposable {
     Run(2);
     _sounds.SwitchAudio();
     _sounds.Play(Joker);
+    new SceneObject("Second").Add<SoundModelNew>();   // plays nothing
     Run(2);
     _sounds.SwitchAudio();
     Run(2);

@@ -102,9 +102,10 @@ public sealed partial class SoundModelNew : Component {
 
   protected override void OnCreate() {
     if (_instance == null) _instance = this;
+    Enabled = _instance == this;
     Foundation.Debugging.Log.Debug($"[SoundModel]: Awake -> Instance {(_instance == this ? "set" : "already exists")}! {_instance.Object.Name}");
     _manager = Object.GetOrAdd<SoundManager>();
-    FollowViews();
+    if (Enabled) FollowViews();
   }
 
   protected override void OnFirstFrame() {
