@@ -73,6 +73,7 @@ public sealed partial class MasterEngine {
   }
 
   public void StopAutoSpin() {
+    RefreshTimeScale(isFastMode: false);
     if (!IsAutoSpin) return;
     IsAutoSpin = false;
     ListaBot.SpinButtonScript.SetState(GetStopAutoSpinStateCollectCondition() ? SpinButtonScript.STATE_COLLECT : SpinButtonScript.STATE_SPIN);
