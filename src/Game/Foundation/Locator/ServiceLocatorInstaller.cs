@@ -39,5 +39,5 @@ public abstract class ServiceLocatorInstaller : Component {
     }
   }
 
-  protected abstract void InstallDependantServices();
+  protected virtual void InstallDependantServices() { }
 }
