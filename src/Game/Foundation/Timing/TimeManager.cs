@@ -25,7 +25,7 @@ public sealed class TimeManager {
   /// <summary>There are timers from the first login on; who asks for them earlier is reported.</summary>
   public static TimeManager Instance {
     get {
-      if (m_Instance is null) Faults.Report(new InvalidOperationException("error: m_Instance == null"), "TimeManager/get_Instance");
+      if (m_Instance is null) Faults.Report(new InvalidOperationException("TimeManager/get_Instance/error: m_Instance == null"), where: "");
       return m_Instance!;
     }
   }

@@ -32,7 +32,7 @@ public sealed class ServerModel {
       CurrentServerConfig = config;
       return true;
     } catch (JsonException error) {
-      Faults.Report(error, "ServerModel InitConfig:");
+      Faults.Report(error, "ServerModel InitConfig");
       return false;
     }
   }
@@ -50,7 +50,7 @@ public sealed class ServerModel {
     Check(ref config.ShopAdRewards, builtIn.ShopAdRewards, nameof(config.ShopAdRewards));
     Check(ref config.ExtraCurrencyAdRewards, builtIn.ExtraCurrencyAdRewards, nameof(config.ExtraCurrencyAdRewards));
     if (replaced.Count > 0)
-      Faults.Report(new InvalidDataException($"too short or negative: {string.Join(", ", replaced)}"), "ServerModel InitConfig:");
+      Faults.Report(new InvalidDataException($"too short or negative: {string.Join(", ", replaced)}"), "ServerModel InitConfig");
 
     void Check(ref List<int> list, List<int> builtInList, string name) {
       if (!IsWrong(list, builtInList)) return;
