@@ -26,28 +26,29 @@ public sealed class InternetCheckerTests : IDisposable {
     _data.Dispose();
   }
 
-  /// <summary>The path of a request says how it is answered.</summary>
   private async Task Serve() {
-    while (true) {
-      TcpClient client;
-      try { client = await _server.AcceptTcpClientAsync().ConfigureAwait(false); }
-      catch (Exception error) when (error is SocketException or ObjectDisposedException) { return; }
-      var stream = client.GetStream();
-      string request = await new StreamReader(stream).ReadLineAsync().ConfigureAwait(false) ?? "";
-      string path = request.Split(' ')[1];
-      lock (_asked) _asked.Add(path);
-      string? answer = path switch {
-        "/good" => $"200 OK\r\nDATE: {_date}",
-        "/missing" => $"404 Not Found\r\nDate: {_date}",
-        "/lying" => "200 OK\r\nDate: Sun, 01 Mar 2026 09:30:00 +0200",
-        "/mute" => "200 OK",
-        _ => null,
-      };
-      if (answer is null) continue;   // slow: the connection stays open and nothing comes
-      await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {answer}\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"))
-        .ConfigureAwait(false);
-      client.Dispose();
-    }
+    try {
+      while (true) _ = Answer(await _server.AcceptTcpClientAsync().ConfigureAwait(false));
+    } catch (Exception error) when (error is SocketException or ObjectDisposedException) { }
+  }
+
+  /// <summary>The path of a request says how it is answered.</summary>
+  private async Task Answer(TcpClient client) {
+    var stream = client.GetStream();
+    if (await new StreamReader(stream).ReadLineAsync().ConfigureAwait(false) is not { } request) return;   // who asked has given up
+    string path = request.Split(' ')[1];
+    lock (_asked) _asked.Add(path);
+    string? answer = path switch {
+      "/good" => $"200 OK\r\nDATE: {_date}",
+      "/missing" => $"404 Not Found\r\nDate: {_date}",
+      "/lying" => "200 OK\r\nDate: Sun, 01 Mar 2026 09:30:00 +0200",
+      "/mute" => "200 OK",
+      _ => null,
+    };
+    if (answer is null) return;   // slow: the connection stays open and nothing comes
+    await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {answer}\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"))
+      .ConfigureAwait(false);
+    client.Dispose();
   }
 
   private TimeSites Sites(string[] paths, TimeSpan? timeOut = null) =>
