@@ -1,5 +1,3 @@
-using Morvane.Engine.Time;
-
 namespace Morvane.Engine.Input;
 
 /// <summary>
@@ -7,14 +5,9 @@ namespace Morvane.Engine.Input;
 /// could press too; so whatever blocks the pointer blocks the keys.
 /// </summary>
 public static class Keys {
-  /// <summary>A second press so soon was meant for what the first one has closed, and not for what lies beneath.</summary>
-  private const double DoublePressSeconds = .3;
-
   private static readonly List<string> Down = [];
   private static Grip? _grip;
   private static string _gripKey = "";
-  private static Pressable? _pressed;
-  private static double _doubleEnd;
 
   /// <summary>The field that has the cursor.</summary>
   internal static UI.TextField? Typist;
@@ -31,13 +24,12 @@ public static class Keys {
     if (Pointer.IsBlocked) return;
     if (Typist is not null) {
       Typist.Press(key);
-    } else if (_grip is null && HitTest.FindFor(key) is { } thing) {
-      if (!ReferenceEquals(thing, _pressed) && Clock.UnscaledNow < _doubleEnd) return;
-      (_gripKey, _pressed, _doubleEnd) = (key, thing, Clock.UnscaledNow + DoublePressSeconds);
-      _grip = new(thing, thing.TouchMiddle, byKey: true);
-    } else {
-      Down.Add(key);
+      return;
     }
+    var thing = _grip is null ? HitTest.FindFor(key) : null;
+    if (!Haste.Allows(thing, key: key)) return;
+    if (thing is null) Down.Add(key);
+    else (_gripKey, _grip) = (key, new(thing, thing.TouchMiddle, byKey: true));
   }
 
   internal static void Release(string key) {
@@ -52,5 +44,5 @@ public static class Keys {
     _grip = null;
   }
 
-  internal static void Forget() => (_grip, _pressed, Typist, _doubleEnd) = (null, null, null, 0);
+  internal static void Forget() => (_grip, Typist) = (null, null);
 }

@@ -22,7 +22,7 @@ public static class Pointer {
   /// <summary>Presses and keys reach nothing while this is set.</summary>
   public static bool IsBlocked { get; set; }
 
-  /// <summary>It was pressed in this update, wherever.</summary>
+  /// <summary>It was pressed in this update, wherever, and not in haste.</summary>
   public static bool WasPressed { get; private set; }
 
   /// <summary>When the player last did anything, with it or with the keys, by <see cref="Clock.UnscaledNow"/>.</summary>
@@ -80,6 +80,7 @@ public static class Pointer {
     Queue.Clear();
     Touches.Forget();
     Keys.Forget();
+    Haste.Forget();
     _grip = null;
     _hovered = _scrolled = null;
     _isDown = IsBlocked = false;
@@ -88,12 +89,15 @@ public static class Pointer {
   }
 
   private static void Press() {
-    _isDown = WasPressed = true;
+    _isDown = true;
     _grip?.Cancel();
+    _grip = null;
     var hit = Target;
-    if (!ReferenceEquals(hit, Keys.Typist)) Keys.Typist?.Leave();
     _scrolled = ScrollViewAround(hit);
     bool stopsScrolling = _scrolled?.Grab(Position) == true;
+    if (!IsBlocked && !Haste.Allows(hit, Position)) return;
+    WasPressed = true;
+    if (!ReferenceEquals(hit, Keys.Typist)) Keys.Typist?.Leave();
     _grip = hit is null or ScrollView || stopsScrolling ? null : new(hit, Position, byKey: false);
   }
 

@@ -1,4 +1,6 @@
 using Morvane.Engine.Input;
+using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Shop.Store;
 using Morvane.Game.Tester.Browser;
 
 namespace Morvane.Tests.Game.App;
@@ -6,19 +8,59 @@ namespace Morvane.Tests.Game.App;
 /// <summary>Someone whose hand is faster than the screen: a press does what he saw, and nothing that has come since.</summary>
 public sealed class HastyPlayerTests : IDisposable {
   private readonly StartedGame _game = new StartedGame().ToMenu();
+  private readonly List<string> _wrong = [];
 
   public void Dispose() => _game.Dispose();
 
+  private static IEnumerable<Screens> Views => Screens.FindAll().Where(view => view is { Never: null, Floor: not "Tester" });
+
   [Fact]
   public void A_press_beside_a_popup_that_opens_is_on_none_of_its_buttons() {
-    List<string> wrong = [];
-    foreach (var view in Screens.FindAll().Where(view => view is { Never: null, Floor: not "Tester" })) {
+    foreach (var view in Views) {
       ScreenHolder.Instance.StartRoutine(view.Open());
       for (double end = Clock.UnscaledNow + 2.5; Clock.UnscaledNow < end; _game.Run(.1)) {
         if (HitTest.Find(new Vector2(8, 8) - World.ScreenSize / 2) is Button button && button.Object.Size.X < 900)
-          wrong.Add($"{view.ScreenId.Name}/{button.Object.Name}");
+          _wrong.Add($"{view.ScreenId.Name}/{button.Object.Name}");
       }
     }
-    Assert.Empty(wrong);
+    Assert.Empty(_wrong);
+  }
+
+  [Fact]
+  public void A_double_click_on_BUY_or_on_a_cross_leads_no_further_than_one_press() {
+    int clicked = 0;
+    foreach (var view in Views)
+      foreach (string button in new[] { "BuyButton", "CloseButton" }) {
+        if (LeadsTo(view, button) is not { } expected) continue;
+        clicked++;
+        foreach (double pause in new[] { .1, .2, .3 })
+          if (LeadsTo(view, button, pause) is var found && found != expected)
+            _wrong.Add($"{view.ScreenId.Name}/{button} leads to {found} in place of {expected}, clicked again after {pause} s");
+      }
+    Assert.True(clicked > 40, $"only {clicked} buttons were there");
+    Assert.Empty(_wrong);
+  }
+
+  /// <summary>What stands on the screen after a press, or after two; null where there is no such button.</summary>
+  private string? LeadsTo(Screens view, string name, double pause = 0) {
+    Screens.ClosePopups();
+    ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+    _game.Run(.2);
+    ScreenHolder.Instance.StartRoutine(view.Open());
+    _game.Run(.6);
+    if (StartedGame.Popup is not { } popup || popup.Object.AllInChildren<Button>().Find(each => each.Object.Name == name) is not { } button
+      || !HitTest.Reaches(button)) return null;
+    var at = Pointer.ToPixel(button.TouchMiddle);
+    if (pause > 0) Click(at, pause);
+    Click(at, .8);
+    bool isAsked = StartedGame.Popup is StoreWindowView { BuyButton.Interactable: true };
+    return $"{ScreenHolder.Instance._currentScreenItem!.ScreenName} {StartedGame.Popup} {isAsked}";
+  }
+
+  private void Click(Vector2 at, double pause) {
+    Pointer.Enqueue(new(InputKind.Press, at));
+    _game.Run(.05);
+    Pointer.Enqueue(new(InputKind.Release, at));
+    _game.Run(pause - .05);
   }
 }

@@ -1,3 +1,5 @@
+using Morvane.Engine.Input;
+using Morvane.Game.Lobby.Advertising;
 using Morvane.Game.Shop.Coins;
 
 namespace Morvane.Tests.Game.Shop;
@@ -10,8 +12,14 @@ public sealed class DailyGiftTests {
     DailyShopBonusScript gift = ((ShopPopupView)ScreenHolder.Instance.GetScreenById<ShopPopupView>()!.Screen!).DailyShopBonusButton;
     long before = ProfileHelper.GetSoftCurrency(), worth = DailyShopBonusScript.GetDailyBonusShopIncomeValue();
 
-    gift.CollectGiftButton.Press();
-    gift.CollectGiftButton.Press();
+    game.Run(1.5);
+    var at = Pointer.ToPixel(gift.CollectGiftButton.TouchMiddle);
+    for (int click = 0; click < 2; click++) {
+      Pointer.Enqueue(new(InputKind.Press, at));
+      Pointer.Enqueue(new(InputKind.Release, at));
+      game.Run(.2);
+    }
+    Assert.Null(ScreenHolder.Instance.GetScreenById<HouseAdvertisementView>());
     Assert.Equal(before + worth, ProfileHelper.GetSoftCurrency());
 
     TimeManager.Instance.UpdateTimerIfRunning(DailyShopBonusScript.DAILY_SHOP_BONUS_TIMER_ID, 71_990);

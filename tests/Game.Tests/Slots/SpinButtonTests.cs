@@ -62,6 +62,25 @@ public sealed class SpinButtonTests : IDisposable {
     }
   }
 
+  [Theory]
+  [InlineData(Spins.Lose, .1), InlineData(Spins.Lose, .2), InlineData(Spins.Lose, .3)]
+  [InlineData(Spins.Win, .1), InlineData(Spins.Win, .2), InlineData(Spins.Win, .3)]
+  public void The_second_press_of_a_double_click_never_bets(Spins kind, double gap) {
+    Open(kind);
+    bool hasLanded = false;
+    Machine.OnCylinderStop.Add(isLast => hasLanded = isLast);
+    for (double moment = .5; moment < 4; moment += .05) {
+      Reach(moment, () => Press(ClickSeconds, byKey: false));
+      int expected = _spins + (kind == Spins.Lose && hasLanded ? 1 : 0);
+      Press(.05, byKey: false);
+      _game.Run(gap - .05);
+      Press(.05, byKey: false);
+      _game.RunUntil(() => Machine.WaitsForPress);
+      _game.Run(.5);
+      Assert.True(expected == _spins, $"clicked {moment:0.00} s after the start: {_spins} spins in place of {expected}");
+    }
+  }
+
   [Fact]
   public void A_press_as_free_spins_end_without_a_win_is_no_bet() {
     Open(Spins.AreFree);

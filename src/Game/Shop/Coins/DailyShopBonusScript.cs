@@ -1,3 +1,4 @@
+using Morvane.Engine.Input;
 using Morvane.Game.App.Currencies;
 using Morvane.Game.Effects.Particles;
 using Morvane.Game.Hud.TopBar;
@@ -12,8 +13,6 @@ namespace Morvane.Game.Shop.Coins;
 public sealed class DailyShopBonusScript : Component {
   public const string DAILY_SHOP_BONUS_TIMER_ID = "DailyShopBonusTimerId";
   public const string AD_SHOP_BONUS_TIMER_ID = "AdShopBonusTimerId";
-
-  private const double HasteSeconds = .8;
 
   private long _shownSeconds = -1;
 
@@ -54,7 +53,7 @@ public sealed class DailyShopBonusScript : Component {
   /// <summary>Takes the gift; while there is none, shows the video.</summary>
   public void CollectButtonClick() {
     if (!IsFreeGiftReady()) {
-      if (CollectButtonWidget.m_Interactable) WatchButtonClick();
+      if (!Haste.IsSecond) WatchButtonClick();
       return;
     }
     ButtonClick.Report(this);
@@ -66,9 +65,6 @@ public sealed class DailyShopBonusScript : Component {
     ProfileHelper.LetMachineChooseBet();
     AnalyticsWrapper.TrackShopBonus();
     Refresh();
-    // A second press in haste is not meant for the button that comes now.
-    CollectButtonWidget.SetInteractable(false);
-    CallBackManager.Instance.AddCallBack(HasteSeconds, () => CollectButtonWidget.SetInteractable(true));
   }
 
   protected override void OnCreate() {

@@ -14,9 +14,6 @@ public sealed class SpinButtonScript : Component {
   /// <summary>How long a press counts that has come a moment too early, as between the last reel's landing and the next spin.</summary>
   private const double EarlySeconds = .5;
 
-  /// <summary>After a press on STOP: the second one of a double click must not bet.</summary>
-  private const double DoubleClickSeconds = .3;
-
   public const int STATE_SPIN = 1, STATE_AUTO_SPIN = 2, STATE_COLLECT = 3;
 
   public enum States { Spin = STATE_SPIN, AutoSpin = STATE_AUTO_SPIN, Collect = STATE_COLLECT }
@@ -30,7 +27,7 @@ public sealed class SpinButtonScript : Component {
   /// <summary>Breathes while the machine waits for the player.</summary>
   public TransformAnimator2 Breath;
 
-  private double _pressEnd, _deafUntil;
+  private double _pressEnd;
 
   public void SetState(int state) {
     var (big, bigY, info, infoY) = (States)state switch {
@@ -68,10 +65,9 @@ public sealed class SpinButtonScript : Component {
     press.ClicksAtOnce = true;
     press.SetHoldTime(AutoplayHoldSeconds);
     press.CLICK.Add(() => {
-      if (Engine.IsAutoSpin) _deafUntil = Clock.UnscaledNow + DoubleClickSeconds;
-      else if (Clock.UnscaledNow < _deafUntil) return;
-      _pressEnd = Clock.UnscaledNow + EarlySeconds;
-      Press();
+      if (!(Haste.IsSecond && Engine.IsReadyToSpin) && Engine.SpinButtonClick()) ForgetPress();
+      else if (Haste.IsSecond) Haste.Refuse();
+      else _pressEnd = Clock.UnscaledNow + EarlySeconds;
     });
     press.HOLD.Add(Engine.StartAutoSpin);
     press.DOWN.Add(() => Sink(Sunk, .06, Eases.OutQuad));
@@ -89,11 +85,7 @@ public sealed class SpinButtonScript : Component {
 
   protected override void OnFrame() {
     Breath.Enabled = SpinButton.Interactable && !Engine.IsSpinning && !Engine.IsCountingWin && !Engine.IsAutoSpin;
-    if (Clock.UnscaledNow < _pressEnd && !Pointer.IsBlocked && HitTest.Reaches(SpinButton)) Press();
-  }
-
-  private void Press() {
-    if (Engine.SpinButtonClick()) ForgetPress();
+    if (Clock.UnscaledNow < _pressEnd && !Pointer.IsBlocked && HitTest.Reaches(SpinButton) && Engine.SpinButtonClick()) ForgetPress();
   }
 
   private void ForgetPress() => _pressEnd = 0;

@@ -6,7 +6,7 @@ namespace Morvane.Game.Slots.Engine.States;
 
 /// <summary>A win waits until the player takes it.</summary>
 public sealed class ClaimWinState(MasterEngine engine) : SlotState(engine) {
-  /// <summary>Long enough for the second press of a double click, which must not bet.</summary>
+  /// <summary>The coins are seen to leave before the next spin.</summary>
   private const double CollectSeconds = .2;
 
   private bool isProcessing;

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Morvane.Engine.Time;
+
+namespace Morvane.Engine.Input;
+
+/// <summary>
+/// A hand is faster than a screen, and a press means what the player saw. So the second press of a double click reaches only what the
+/// first one met: there it may hurry, skip or collect, but neither bets, spends nor opens. And what comes by itself takes no press at once.
+/// </summary>
+public static class Haste {
+  private const double DoubleClickSeconds = .35, SurpriseSeconds = .3;
+
+  /// <summary>Pixels by which a hand moves within a double click.</summary>
+  private const float Tremor = 10;
+
+  private static Pressable? _met;
+  private static (string Key, Vector2 At) _place = ("", default);
+  private static double _doubleEnd, _doubleEndBefore, _surpriseEnd;
+  private static bool _isSecond;
+
+  /// <summary>The press that is being answered is the second of a double click.</summary>
+  public static bool IsSecond => _isSecond && Clock.UnscaledNow < _doubleEnd;
+
+  /// <summary>Something has come that the player didn't ask for.</summary>
+  public static void Surprise() => _surpriseEnd = Clock.UnscaledNow + SurpriseSeconds;
+
+  /// <summary>For a second press that would do what it mustn't: it is forgotten, and the next one isn't measured by it.</summary>
+  public static void Refuse() => _doubleEnd = _doubleEndBefore;
+
+  /// <summary>Whether a press may reach what it meets.</summary>
+  /// <param name="key">Empty for the pointer.</param>
+  internal static bool Allows(Pressable? thing, Vector2 at = default, string key = "") {
+    if (Clock.UnscaledNow < _surpriseEnd) return false;
+    bool isSecond = Clock.UnscaledNow < _doubleEnd && key == _place.Key && Vector2.Distance(at, _place.At) <= Tremor;
+    if (isSecond && (thing is null || !ReferenceEquals(thing, _met))) return false;
+    (_met, _place, _isSecond) = (thing, (key, at), isSecond);
+    (_doubleEndBefore, _doubleEnd) = (_doubleEnd, Clock.UnscaledNow + DoubleClickSeconds);
+    return true;
+  }
+
+  internal static void Forget() => (_met, _doubleEnd, _surpriseEnd) = (null, 0, 0);
+}
