@@ -21,6 +21,7 @@ internal sealed class Grip {
   }
 
   public void Release(Vector2 at) {
+    Haste.Answer();
     Check();
     if (End()) Thing.OnRelease(at, Thing.Contains(at));
   }

@@ -17,12 +17,15 @@ public static class Haste {
   private static (string Key, Vector2 At) _place = ("", default);
   private static double _doubleEnd, _doubleEndBefore, _surpriseEnd;
   private static bool _isSecond;
+  private static long _answered;
 
   /// <summary>The press that is being answered is the second of a double click.</summary>
   public static bool IsSecond => _isSecond && Clock.UnscaledNow < _doubleEnd;
 
-  /// <summary>Something has come that the player didn't ask for.</summary>
-  public static void Surprise() => _surpriseEnd = Clock.UnscaledNow + SurpriseSeconds;
+  /// <summary>Something has come. Unless it answers a press of this very update, it comes by itself.</summary>
+  public static void Surprise() {
+    if (_answered != Clock.Frame) _surpriseEnd = Clock.UnscaledNow + SurpriseSeconds;
+  }
 
   /// <summary>For a second press that would do what it mustn't: it is forgotten, and the next one isn't measured by it.</summary>
   public static void Refuse() => _doubleEnd = _doubleEndBefore;
@@ -35,8 +38,12 @@ public static class Haste {
     if (isSecond && (thing is null || !ReferenceEquals(thing, _met))) return false;
     (_met, _place, _isSecond) = (thing, (key, at), isSecond);
     (_doubleEndBefore, _doubleEnd) = (_doubleEnd, Clock.UnscaledNow + DoubleClickSeconds);
+    Answer();
     return true;
   }
 
-  internal static void Forget() => (_met, _doubleEnd, _surpriseEnd) = (null, 0, 0);
+  /// <summary>What happens in this update is the player's doing.</summary>
+  internal static void Answer() => _answered = Clock.Frame;
+
+  internal static void Forget() => (_met, _doubleEnd, _surpriseEnd, _answered) = (null, 0, 0, 0);
 }

@@ -22,6 +22,9 @@ public sealed class Button : Pressable {
   /// <summary>Enter and Space press it.</summary>
   public bool IsMain;
 
+  /// <summary>Off where a press costs something or leads away: many spin by tapping Space, and would do it unseen.</summary>
+  public bool TakesSpace = true;
+
   private bool _interactable = true, _down, _over;
   private Picture? _normalPicture;
   private float _sunk;
@@ -61,7 +64,8 @@ public sealed class Button : Pressable {
     ShowState();
   }
 
-  protected internal override bool AnswersTo(string key) => IsMain && (_interactable || Refused.Count > 0) && key is "Enter" or "Space";
+  protected internal override bool AnswersTo(string key) =>
+    IsMain && (_interactable || Refused.Count > 0) && (key == "Enter" || key == "Space" && TakesSpace);
 
   protected internal override void OnPress(Vector2 world) {
     if (!_interactable) {

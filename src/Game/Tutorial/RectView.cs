@@ -22,6 +22,9 @@ public sealed class RectView : Component {
   /// <summary>How much higher than a control at the foot of the screen the sentence stands.</summary>
   public float SpeechLift = 60;
 
+  /// <summary>Space presses it as Enter does: only where that costs no gems and leads nowhere else.</summary>
+  public bool TakesSpace;
+
   /// <summary>The veil keeps presses from what lies beneath.</summary>
   public bool _MouseBlock = true;
 
@@ -63,6 +66,7 @@ public sealed class RectView : Component {
 
   protected override void OnCreate() {
     _ClickAbleArea.CLICK.Add(VIEW_PORT_CLICK.Dispatch);
+    if (TakesSpace) _ClickAbleArea.Key = "Space";
     foreach (var piece in (SceneObject[])[Top, Bottom, Left, Right, _VisibleRect]) {
       piece.Get<Image>()!.Color = Color.Black.WithAlpha(_Alpha);
       piece.Get<Blocker>()!.Enabled = _MouseBlock;

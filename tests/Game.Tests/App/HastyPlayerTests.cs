@@ -1,7 +1,14 @@
 using Morvane.Engine.Input;
+using Morvane.Game.Bonus.LevelUps;
+using Morvane.Game.City.Popups;
+using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Shop.Store;
+using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Tester.Browser;
+using Morvane.Game.Wheels;
 
 namespace Morvane.Tests.Game.App;
 
@@ -39,6 +46,43 @@ public sealed class HastyPlayerTests : IDisposable {
       }
     Assert.True(clicked > 40, $"only {clicked} buttons were there");
     Assert.Empty(_wrong);
+  }
+
+  [Fact]
+  public void Who_taps_Space_to_spin_buys_nothing_and_stays_at_his_machine_until_his_coins_are_gone() {
+    Quiet.IsOn = false;
+    _game.ToMachine();
+    UserProfileVo player = StartedGame.Profile;
+    player.TutorialShowRepair = player.TutorialShowRepairSaloon = player.TutorialShowRepairChurch = player.TutorialShowRepairStore = true;
+    TimeManager.Instance.CreateTimer(LuckyWheelButtonScript.LUCKY_SPIN_TIMER_ID, 1e6);
+    (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, 0);
+    // Now and then a spin brings a level, and at last the coins go.
+    int spins = 0;
+    MasterEngine.Ins.OnSpinStart.Add(_ => {
+      if (++spins % 7 == 0) player.ExperienceCurrentLevel = ProfileHelper.GetExperienceNeedForNextLevel(player.PlayerLevel) - 1;
+      if (spins == 100) player.SoftCurrency = MasterEngine.Ins.Bet;
+    });
+
+    HashSet<Type> met = [];
+    double gems = 0;
+    for (int tap = 0, vain = 0, dry = 0; dry < 40; tap++) {
+      Assert.True(tap < 2000, "the coins never ran out");
+      Pointer.Enqueue(new(InputKind.Key, Key: "Space"));
+      _game.Run(.1);
+      Pointer.Enqueue(new(InputKind.KeyRelease, Key: "Space"));
+      _game.Run(.3);
+      Assert.False(StartedGame.Popup is StoreWindowView, "the store was opened");
+      Assert.True(LevelScreenView.IsOpen(SlotsFactory.SlotDefMultiplay) && !ScreenHolder.Instance.IsLeaving, "he was led away");
+      Assert.True(player.ExtraCurrency1 >= gems, "gems were spent");
+      gems = player.ExtraCurrency1;
+      if (player.SoftCurrency < MasterEngine.Ins.Bet) dry++;
+      vain = StartedGame.Popup == null ? 0 : vain + 1;
+      if (vain > 0) met.Add(StartedGame.Popup!.GetType());
+      if (vain % 12 == 11) ScreenHolder.Instance.CloseLastPopup(forceClose: true);   // he has wondered for a while
+    }
+    Assert.Contains(typeof(LevelUpUnlockSlotView), met);
+    Assert.Contains(typeof(LevelUpUnlockBuildingView), met);
+    Assert.True(met.Count > 3, "no offer came");
   }
 
   /// <summary>What stands on the screen after a press, or after two; null where there is no such button.</summary>

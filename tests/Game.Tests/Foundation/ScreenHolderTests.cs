@@ -261,6 +261,7 @@ public sealed class ScreenHolderTests : SmallWorld {
     CanvasScalerCustom.Instance.DisableMouseEvents(obstacle == "the blocked pointer");
     _screens.DisableBackButton(obstacle == "the disabled back button");
     _screens.HoldBackButton(this, obstacle == "a holder");
+    Frames.Wait(.4);
     Pointer.Enqueue(new(InputKind.Key, Key: "Escape"));
     Frames.Wait(.1);
     Assert.Equal(staysOpen, _screens._openedPopups.Contains(_screens.GetScreenIdByScreen(popup)!));

@@ -278,6 +278,7 @@ public sealed class OfferEngineTests : IDisposable {
     MasterEngine.Ins.StartAutoSpin();
     ScreenHolder.Instance.ShowWhenFree(0, () => ScreenHolder.Instance.ShowScreen<PigyFullPopupView>());
     _game.RunUntil(() => StartedGame.Popup is PigyFullPopupView, 60);
+    _game.Run(.4);
     if (isAnswered) Pointer.Enqueue(new(InputKind.Press, new(2, 2)));
     _game.Run(9);
     Assert.Equal(closes, StartedGame.Popup is not PigyFullPopupView);

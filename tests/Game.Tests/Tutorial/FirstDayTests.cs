@@ -45,7 +45,7 @@ public sealed class FirstDayTests : IDisposable {
   }
 
   [Theory, InlineData("Space"), InlineData("Enter"), InlineData(null)]
-  public void Escape_and_presses_beside_the_window_do_nothing_and_a_key_does_what_a_press_does(string? key) {
+  public void Escape_and_presses_beside_the_window_do_nothing_and_Enter_does_what_a_press_does(string? key) {
     _answer = () => {
       _game.Run(3);
       if (TutorialSteps.Of(Step!).IsKnown?.Invoke() == true) {
@@ -58,8 +58,10 @@ public sealed class FirstDayTests : IDisposable {
         for (int y = -3; y <= 3; y++)
           if (new Vector2(x, y) * World.ScreenSize * .155f is var point && !Overlay!._ClickAbleArea.Contains(point)) Press(point);
       Assert.Equal(before, Scene);
-      if (key is null) PressWindow();
-      else Key(key);
+      bool isRefused = key == "Space" && !Overlay!.TakesSpace;
+      if (key is not null) Key(key);
+      if (isRefused) Assert.Equal(before, Scene);
+      if (isRefused || key is null) PressWindow();
     };
     LiveTheDay();
     Assert.Equal(TutorialSteps.Paths.Order(), _seen.Order());

@@ -178,6 +178,7 @@ public sealed partial class ScreenHolder : Component {
     Show(item, view);
     if (IsClosedPopup(item)) return;
     if (item.HideScreensUnder) HideUnderTop();
+    Haste.Surprise();
     SignalPopupCame.Dispatch(view);
     SIGNAL_POP_UP_CHANGED.Dispatch(item);
     KeepBlockerOnTop();

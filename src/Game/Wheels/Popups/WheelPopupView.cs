@@ -103,7 +103,7 @@ public abstract class WheelPopupView : ScreenView {
     (_WinCredits, m_LockedClick, _isPaidFor) = (0, false, false);
     _SpinText.Text = m_PaidMode ? $"{SpinCaption}\n{PurchaseHelper.GetLocalizedPriceStringByGameProcutId(m_GameProductId).Price}" : SpinCaption;
     m_AllowedArrow = m_PaidMode || Profile.SpinCollected == 0;
-    CloseButton.Object.Active = m_PaidMode;
+    (CloseButton.Object.Active, SpinButton.TakesSpace) = (m_PaidMode, !m_PaidMode);
     _SpinButton.Active = true;
     _ArrowAnimation.Active = Selector.Active = WonField.Active = Cheer.Active = false;
     _WheelEngine.BodyWheel.LocalTurn = 0;
@@ -113,7 +113,7 @@ public abstract class WheelPopupView : ScreenView {
   /// <summary>From now on the wheel only waits to be turned.</summary>
   protected virtual void TakePayment(GameProductVo product) {
     (m_GameProductId, _isPaidFor, _SpinText.Text) = (product.GameProductId, true, SpinCaption);
-    CloseButton.Object.Active = false;
+    (CloseButton.Object.Active, SpinButton.TakesSpace) = (false, true);
   }
 
   /// <summary>Lets the wheel come in, and points at its button when it has.</summary>
