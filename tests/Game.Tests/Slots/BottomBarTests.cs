@@ -83,6 +83,10 @@ public sealed class BottomBarTests : IDisposable {
     }
     Assert.Equal(bets.MaxSuperBet, Machine.Bet);
     Assert.False(plus.SpecialBetGlow.Active || plus.SpecialBetMovingTexture.Active || plus.SpecialBetParticle.Active);
+
+    // From a bet between two others nothing says what the next lower one is.
+    Bar.SetButtonsInteractable(true, bets.MinBet + 1);
+    Assert.Equal((false, true), (Bar.BetMinusButton.Interactable, plus.BlusBetBonusButton.Interactable));
   }
 
   [Theory]

@@ -52,10 +52,11 @@ public sealed partial class ListaBotScript : Component {
   }
 
   public void SetButtonsInteractable(bool interactable, long bet) {
-    var bets = ProfileHelper.BetInfo;
+    var (bets, all) = (ProfileHelper.BetInfo, ProfileHelper.BetInfo.BetListAll);
     if (interactable) RefreshBet();
-    SetBetPlusButtonInteractableIfPossible(interactable && bet < bets.MaxSuperBet);
-    SetBetMinusButtonInteractableIfPossible(interactable && bet > bets.MinBet);
+    // From a bet that isn't among them only the way up is known.
+    SetBetPlusButtonInteractableIfPossible(interactable && all.IndexOf(bet) < all.IndexOf(bets.MaxSuperBet));
+    SetBetMinusButtonInteractableIfPossible(interactable && all.IndexOf(bet) > all.IndexOf(bets.MinBet));
     InfoButton.Interactable = interactable;
   }
 
