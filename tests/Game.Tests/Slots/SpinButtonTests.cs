@@ -82,6 +82,16 @@ public sealed class SpinButtonTests : IDisposable {
   }
 
   [Fact]
+  public void Ending_autoplay_in_free_spins_promises_no_win_before_the_last_of_them() {
+    Open(Spins.AreFree);
+    LevelEngineBoss.Instance._testNasobok = 4;
+    Machine.StartAutoSpin();
+    _game.RunUntil(() => Machine is { IsFeatureSpin: true, IsWin: true, IsSpinning: true }, patience: 30);
+    Machine.StopAutoSpin();
+    Assert.Equal("FREE\nSPIN", Machine.ListaBot.SpinButtonScript._bigText.Text);
+  }
+
+  [Fact]
   public void A_press_as_free_spins_end_without_a_win_is_no_bet() {
     Open(Spins.AreFree);
     ((SizzlingJackpotRules)Machine.Rules).dataSave.FreeSpins = 1;

@@ -79,7 +79,9 @@ public sealed partial class MasterEngine {
     RefreshTimeScale(isFastMode: false);
     if (!IsAutoSpin) return;
     IsAutoSpin = false;
-    ListaBot.SpinButtonScript.SetState(GetStopAutoSpinStateCollectCondition() ? SpinButtonScript.STATE_COLLECT : SpinButtonScript.STATE_SPIN);
+    // What free spins win is collected after the last of them.
+    bool isCollect = GetStopAutoSpinStateCollectCondition() && !IsFeatureSpin;
+    ListaBot.SpinButtonScript.SetState(isCollect ? SpinButtonScript.STATE_COLLECT : SpinButtonScript.STATE_SPIN);
   }
 
   public void TakeNoMoreSpins() {
