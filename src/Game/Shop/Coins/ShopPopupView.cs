@@ -85,7 +85,8 @@ public sealed class ShopPopupView : ScreenView {
   private void Arrived() {
     UserProfileVo player = UserModel.Instance.UserProfileVo;
     bool isNewToGifts = player.PlayerLevel <= AllDefinitions.Onboarding.ONBOARDING_COLLECT || player.ShopBonusCollected == 0;
-    bool isTaught = isNewToGifts && DailyShopBonusScript.IsFreeGiftReady() && GameActionListenerManager.Instance.ActionShopGift();
+    // A quick hand has opened the store's window by now, and that would cover the lesson.
+    bool isTaught = isNewToGifts && ScreenHolder.Instance.FrontView == this && DailyShopBonusScript.IsFreeGiftReady() && GameActionListenerManager.Instance.ActionShopGift();
     if (!isTaught) AnimateOnOpen();
   }
 
