@@ -41,7 +41,9 @@ public sealed partial class SpecialOfferManager {
       || ProfileHelper.GetSoftCurrency() < CityHelper.GetCityInfo().DailySoftCurrencyIncomeTotal) return false;
     // A tournament's popup shows a prize pool, and the first is there after one step of the opponents.
     if (machine == LiveOpsConfig.Tournaments) showDelay += AllDefinitions.Social.JACKPOT_SOCIAL_PLAYER_UPDATE;
+    ScreenItem? screen = ScreenHolder.Instance._currentScreenItem;
     ShowScreen(showDelay, () => {
+      if (ScreenHolder.Instance._currentScreenItem != screen) return;   // he has chosen a machine meanwhile, and hears of it when he is back
       TimeManager.Instance.CreateTimer(timer, LiveOpsPause);
       LiveOpsController.Instance.EventStartPopupID = null;
       ScreenHolder.Instance.ShowScreen(popup);
