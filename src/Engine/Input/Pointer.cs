@@ -51,7 +51,7 @@ public static class Pointer {
         case InputKind.Key: Keys.Press(input.Key); break;
         case InputKind.KeyRelease: Keys.Release(input.Key); break;
         case InputKind.Text: Keys.Typist?.Type(input.Key); break;
-        case InputKind.FocusLost: Keys.Cancel(); break;
+        case InputKind.FocusLost: Cancel(); break;
         case InputKind.Wheel: ScrollViewAround(Target)?.Turn(input.Amount); break;
         case InputKind.Move:
           moved |= Position != ToWorld(input.At);
@@ -108,6 +108,13 @@ public static class Pointer {
     _grip?.Release(Position);
     _grip = null;
     LookBeneath();
+  }
+
+  /// <summary>Another program has the player: what he held here is let go, and no release will tell.</summary>
+  private static void Cancel() {
+    Keys.Cancel();
+    _grip?.Cancel();
+    Release();
   }
 
   private static ScrollView? ScrollViewAround(Pressable? hit) =>

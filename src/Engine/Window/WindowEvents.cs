@@ -14,6 +14,9 @@ namespace Morvane.Engine.Window;
 internal sealed unsafe class WindowEvents {
   private static readonly Vector2 Outside = new(-1e5f);
 
+  /// <summary>What is pressed together with one of these is meant for the desktop.</summary>
+  private const SDL_Keymod DesktopKeys = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_GUI;
+
   /// <summary>Set only while the system has the say: so it never begins a frame within another one.</summary>
   private static Action? _whileHeld;
   private static ExceptionDispatchInfo? _fault;
@@ -81,7 +84,7 @@ internal sealed unsafe class WindowEvents {
         break;
       case SDL_EVENT_KEY_DOWN when !what.key.repeat:
         if (IsFullScreenKey(what.key)) _window.ToggleFullScreen();
-        else Pointer.Enqueue(new(InputKind.Key, Key: NameOf(what.key.key)));
+        else if ((what.key.mod & DesktopKeys) == 0) Pointer.Enqueue(new(InputKind.Key, Key: NameOf(what.key.key)));
         break;
       // The system lets go of all keys when another program gets them; that is no release that should press anything.
       case SDL_EVENT_KEY_UP:
@@ -92,6 +95,7 @@ internal sealed unsafe class WindowEvents {
         break;
       case SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EVENT_WINDOW_FOCUS_LOST:
         Desktop.HasFocus = what.Type == SDL_EVENT_WINDOW_FOCUS_GAINED;
+        if (!Desktop.HasFocus) Pointer.Enqueue(new(InputKind.FocusLost));
         break;
       case SDL_EVENT_AUDIO_DEVICE_ADDED when !what.adevice.recording:
         AudioDevice.FindNewDevice();

@@ -47,10 +47,11 @@ public class SaveMouseDownTests {
   [Theory]
   [InlineData(InputKind.KeyRelease, false, "down")]
   [InlineData(InputKind.FocusLost, true, "down up")]
-  public void A_key_that_is_let_go_unheard_becomes_no_hold(InputKind end, bool interactable, string expected) {
+  [InlineData(InputKind.FocusLost, true, "down up", false)]
+  public void A_press_that_is_let_go_unheard_becomes_no_hold(InputKind end, bool interactable, string expected, bool byKey = true) {
     var spin = Spin();
     Pointer.Enqueue(new(InputKind.Move, Pointer.ToPixel(Vector2.One)));
-    Pointer.Enqueue(new(InputKind.Key, Key: "Space"));
+    Pointer.Enqueue(byKey ? new(InputKind.Key, Key: "Space") : new(InputKind.Press, Pointer.ToPixel(Vector2.One)));
     World.Update();
     spin.interactable = interactable;
     Pointer.Enqueue(new(end, Key: "Space"));
