@@ -9,11 +9,13 @@ public sealed unsafe partial class Painter {
 
   /// <summary>
   /// Of <see cref="GlyphCells.Effort"/>, some four milliseconds. When a frame has spent it, texts that are new wait for the next one, and
-  /// the others keep the letters they have.
+  /// the others keep the letters they have. Behind a picture that hides all nothing moves, and a popup's letters may take twice as long.
   /// </summary>
-  private const float EffortOfFrame = 150;
+  private const float EffortOfFrame = 150, EffortWhileHidden = 2 * EffortOfFrame;
 
   private readonly List<GlyphCells> _styles = [];
+  private float _mostEffort = EffortOfFrame;
+  private bool _hidesLetters;
   private int _visit;
 
   public void Draw(TextBlock text, in Matrix3x2 placement, in Grade grade) {
@@ -21,7 +23,7 @@ public sealed unsafe partial class Painter {
     float scale = Math.Max(Length(placement.M11, placement.M12), Length(placement.M21, placement.M22));
     if (scale <= 0) return;
     ref var shown = ref text.Shown;
-    bool isBusy = GlyphCells.Effort > EffortOfFrame;
+    bool isBusy = GlyphCells.Effort > _mostEffort;
     if (isBusy && shown.Frame < _frame - 1) {
       Pictures.LacksNothing = false;
       return;

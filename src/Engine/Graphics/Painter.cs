@@ -43,6 +43,7 @@ public sealed partial class Painter : IPainter {
       _pages.CloseGaps();
     }
     Text.GlyphCells.Effort = _putsOff ? float.PositiveInfinity : 0;
+    (_mostEffort, _hidesLetters) = (_hidesLetters ? EffortWhileHidden : EffortOfFrame, false);
     if (_frame > FramesBeforePreparing) {
       RehearseNext();
       _pages.StockUp();
@@ -64,7 +65,10 @@ public sealed partial class Painter : IPainter {
 
   public void Draw(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) {
     if (Find(picture, placement, area, part) is not { } sprite) return;
-    if (picture.Pixels is SnapshotPixels && HidesAll(placement, area, grade)) _batch.DropAll();
+    if (picture.Pixels is SnapshotPixels && HidesAll(placement, area, grade)) {
+      _batch.DropAll();
+      _hidesLetters = Text.GlyphCells.Effort > 0;
+    }
     Draw(sprite, placement, area, part, grade);
   }
 
