@@ -10,8 +10,8 @@ namespace Morvane.Game.Foundation.Screens;
 public sealed class Afterimage : Component {
   private const double FadeSeconds = .1;
 
-  /// <summary>It stands whole until what has come is painted, letters too, but never longer than this.</summary>
-  private const double LongestStand = .05;
+  /// <summary>It stands whole until what has come is painted, letters too: two or three frames, and on a slow PC never longer than this.</summary>
+  private const double LongestStand = .15;
 
   private Image _image;
   private ScaleImageFullscreen _fit;

@@ -26,12 +26,16 @@ public sealed class AphroditePickOneWindow : Component {
   }
 
   public void Show() {
+    ScreenHolder.Instance.Afterimage.Leave();
     Backdrop.Picture = PopupBackdrop.Blurred();
     Object.Active = true;
     PopupEntrance.ScaleIn(Panel);
   }
 
-  public void Hide() => (Object.Active, Backdrop.Picture) = (false, null);
+  public void Hide() {
+    ScreenHolder.Instance.Afterimage.Leave();
+    (Object.Active, Backdrop.Picture) = (false, null);
+  }
 
   public void Select(SpinSelector selectedSelector) {
     ButtonClick.Report(this);

@@ -68,6 +68,7 @@ public sealed class BooksFeautureGameWindows : Component {
   }
 
   private Sequence Open(SceneObject window, Button claim, double buttonAfter) {
+    ScreenHolder.Instance.Afterimage.Leave();
     IsOpen = true;
     RenderBackground();
     Object.Active = true;
@@ -118,6 +119,7 @@ public sealed class BooksFeautureGameWindows : Component {
 
   private void Claim(Action? complete, [CallerMemberName] string handler = "") {
     ButtonClick.Report(this, handler);
+    ScreenHolder.Instance.Afterimage.Leave();
     HideAll();
     complete?.Invoke();
   }

@@ -17,6 +17,7 @@ public sealed class SizzlingJackpotFGWindowScript : Component {
     Log.Debug($"ShowFinalWinWindow:{winCredit}");
     CollectButton.Interactable = false;
     WinCreditText.SetText("");
+    ScreenHolder.Instance.Afterimage.Leave();
     BgImage.Picture = PopupBackdrop.Blurred();
     Object.Active = true;
     SoundModelNew.Instance.Play(AudioConstants.Free_end);
@@ -35,6 +36,7 @@ public sealed class SizzlingJackpotFGWindowScript : Component {
     ButtonClick.Report(this);
     CollectButton.Interactable = false;
     PanelEnd.ScaleTo(0, CloseSeconds).Ease(Eases.InExpo).Named(MasterEngine.TweensId).OnComplete(() => {
+      ScreenHolder.Instance.Afterimage.Leave();
       Object.Active = false;
       BgImage.Picture = null;
     });

@@ -87,11 +87,13 @@ public sealed class TigersCollecting : Collecting {
   }
 
   private void RenderBackground() {
+    ScreenHolder.Instance.Afterimage.Leave();
     BgImage.Picture = PopupBackdrop.Blurred();
     (BgImage.Object.Active, engine.ListaBot.Object.Active) = (true, false);
   }
 
   private void WindowsHide() {
+    ScreenHolder.Instance.Afterimage.Leave();
     BgImage.Picture = null;
     (TigerEyeJackpotWindow.Active, BgImage.Object.Active, engine.ListaBot.Object.Active) = (false, false, true);
   }

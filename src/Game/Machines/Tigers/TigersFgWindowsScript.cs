@@ -54,6 +54,7 @@ public sealed class TigersFgWindowsScript : Component {
   }
 
   private Sequence Open(SceneObject window) {
+    ScreenHolder.Instance.Afterimage.Leave();
     RenderBackground();
     IsOpened = Object.Active = true;
     (FeatureGameStartWindow.Active, FeatureGameEndWindow.Active) = (window == FeatureGameStartWindow, window == FeatureGameEndWindow);
@@ -97,6 +98,7 @@ public sealed class TigersFgWindowsScript : Component {
   }
 
   private void WindowsHide() {
+    ScreenHolder.Instance.Afterimage.Leave();
     IsOpened = Object.Active = FeatureGameStartWindow.Active = FeatureGameEndWindow.Active = false;
     BgImage.Picture = null;
   }
