@@ -10,6 +10,7 @@ using Morvane.Game.Services.Notifications;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments.Records;
+using Morvane.Game.Wheels.Popups;
 using Morvane.Tests.Game.Shop;
 using Morvane.Tests.Game.Tournaments;
 using static Morvane.Tests.Game.Fixtures.Pcs;
@@ -83,6 +84,12 @@ public sealed class CourseTests : IDisposable {
       pcs.Session("desk", AsAnna);
       pcs.Session("sofa", AsAnna);
       pcs.Leave = LeaveWin;
+      pcs.Meanwhile("desk", () => pcs.Session("sofa", Win(500)), After(1), Win(50));
+    }),
+    ["played on at the desk, where a prize had waited to be collected"] = new(8_000_550, 0, 1, pcs => {
+      pcs.Session("desk", AsAnna);
+      pcs.Session("sofa", AsAnna);
+      pcs.Leave = LeavePrize;
       pcs.Meanwhile("desk", () => pcs.Session("sofa", Win(500)), After(1), Win(50));
     }),
     ["twenty starts without a spin"] = new(500, 0, 3, pcs => {
@@ -185,6 +192,11 @@ public sealed class CourseTests : IDisposable {
     game.Next(5);
     game.RunUntil(() => MasterEngine.Ins is { IsWin: true, WaitsForPress: true });
     game.Run(10);
+  }
+
+  private static void LeavePrize(StartedGame game) {
+    ScreenHolder.Instance.ShowScreen<WheelWinPopUpView>(prize => prize.InitOverride(8_000_000, WheelPopupView.SPIN));
+    game.Run(130);
   }
 
   private static Action<StartedGame> After(int hours) => game => {

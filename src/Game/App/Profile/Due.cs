@@ -16,7 +16,7 @@ public sealed class Due {
     if (!UserModel.Instance.UserProfileVo.Dues.Remove(this)) return 0;
     long change = ChangeOf(ProfileHelper.GetSoftCurrency());
     Ledger.Keep();
-    ProfileHelper.AddSoftCurrency(change, Reason, flying, countSeconds);
+    ProfileHelper.AddSoftCurrency(change, Reason, flying, countSeconds, wasOwed: true);
     return change;
   }
 

@@ -29,13 +29,16 @@ public static partial class ProfileHelper {
   /// <summary>Gives or takes coins. Whether the player can pay is for the caller to ask.</summary>
   /// <param name="currencyDispatcher">One of the names in <see cref="CurrencyDispatcher"/>.</param>
   /// <param name="onlyRealCurrency">Coins that fly to the balance show the change, so nobody else should.</param>
-  public static void AddSoftCurrency(long valueChange, string currencyDispatcher, bool onlyRealCurrency, float animationTime) {
+  /// <param name="wasOwed">They were the player's already: taking them is no progress.</param>
+  public static void AddSoftCurrency(
+    long valueChange, string currencyDispatcher, bool onlyRealCurrency, float animationTime, bool wasOwed = false
+  ) {
     UserProfileVo profile = Profile;
     profile.AddCoins(valueChange);
     if (valueChange < 0) profile.SoftCurrencySpent -= valueChange;
     profile.CreditBestDealMaxAchieved = Math.Max(profile.CreditBestDealMaxAchieved, profile.SoftCurrency);
     if (currencyDispatcher == CurrencyDispatcher.SLOT_SPIN) PiggyBankHelper.AddCreditsToPiggy(-valueChange);
-    profile.Save(byPlayer: valueChange != 0);
+    profile.Save(byPlayer: valueChange != 0 && !wasOwed);
     SIGNAL_USER_PROFILE_CHANGED.Dispatch();
     SIGNAL_SOFTCURRENCY_BALANCE_CHANGED.Dispatch(valueChange, currencyDispatcher, onlyRealCurrency, animationTime);
     RefreshBetInfo();
