@@ -104,6 +104,20 @@ public sealed unsafe class WindowTests : IDisposable {
   }
 
   [Fact]
+  public void The_system_makes_texts_of_keys_only_while_a_field_has_the_cursor() {
+    var room = new SceneObject("Room");
+    var field = new TextField { Label = new(), Cursor = new("Cursor", room) };
+    new SceneObject("Name", room) { Size = new(200, 40) }.Add(field.Label).Object.Add(field);
+    List<bool> accepts = [];
+    foreach (int x in new[] { 10, 400, 10 }) {
+      Tell(Mouse(SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT, x, 240));
+      Tell(Mouse(SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_LEFT, x, 240));
+      accepts.Add(SDL_TextInputActive(SDL_GetKeyboardFocus()));
+    }
+    Assert.Equal([false, true, false], accepts);
+  }
+
+  [Fact]
   public void Only_pages_of_the_web_are_opened() {
     var faults = new List<string>();
     Faults.Sink = (error, _) => faults.Add(error.Message);

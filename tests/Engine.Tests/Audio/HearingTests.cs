@@ -5,7 +5,7 @@ using static Morvane.Tests.Engine.Fixtures.SilentCard;
 namespace Morvane.Tests.Engine.Audio;
 
 public sealed class HearingTests {
-  private const string Click = "fx/click", Tick = "fx/count_tick";
+  private const string Click = "fx/click", Tick = "fx/count_tick", Count = "fx/devil_count";
 
   /// <summary>To the next five.</summary>
   private static int Percent(float heard, float of) => 5 * (int)MathF.Round(20 * heard / of);
@@ -69,15 +69,17 @@ public sealed class HearingTests {
     using var card = new SilentCard();
     AudioDevice.Load([Click], keep: true);
     HearOnceDecoded(Click);
+    AudioDevice.Load([Count]);
     AudioDevice.Play(Tick);
     AudioDevice.Unload();
+    AudioDevice.Load([Count]);   // it is needed again
     AudioDevice.Update(0);
-    Assert.Equal([Click, Tick], AudioDevice.Loaded.Order());
+    Assert.Equal([Click, Tick, Count], AudioDevice.Loaded.Order());
     AudioDevice.StopAll();
     SpinWait.SpinUntil(() => {
       AudioDevice.Update(0);
-      return AudioDevice.Loaded.Count() < 2;
+      return AudioDevice.Loaded.Count() < 3;
     }, TimeSpan.FromMinutes(1));
-    Assert.Equal([Click], AudioDevice.Loaded);
+    Assert.Equal([Click, Count], AudioDevice.Loaded.Order());
   }
 }
