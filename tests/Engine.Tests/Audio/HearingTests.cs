@@ -79,7 +79,7 @@ public sealed class HearingTests {
     SpinWait.SpinUntil(() => {
       AudioDevice.Update(0);
       return AudioDevice.Loaded.Count() < 3;
-    }, TimeSpan.FromMinutes(1));
+    }, TimeSpan.FromSeconds(10));
     Assert.Equal([Click, Count], AudioDevice.Loaded.Order());
   }
 }

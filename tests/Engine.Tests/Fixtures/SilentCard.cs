@@ -8,7 +8,7 @@ namespace Morvane.Tests.Engine.Fixtures;
 
 /// <summary>A sound card that nobody hears, and that plays as fast as it is fed. It tells how loud it was.</summary>
 internal sealed unsafe class SilentCard : IDisposable {
-  private const int Enough = 100_000, MostUpdates = 1000;
+  private const int Enough = 100_000, MostUpdates = 1000, MostPlays = 500;
 
   private static volatile float _left, _right;
   private static volatile int _length;
@@ -45,10 +45,11 @@ internal sealed unsafe class SilentCard : IDisposable {
 
   /// <summary>An effect that is still being decoded after some updates stays unheard, so the first one may need several plays.</summary>
   public static (float Left, float Right, int Length) HearOnceDecoded(string effect) {
-    while (true) {
+    for (int plays = 0; plays < MostPlays; plays++) {
       AudioDevice.Play(effect);
       if (Hear(.01) is { Length: > 0 } heard) return heard;
     }
+    throw new TimeoutException($"{effect} is never heard");
   }
 
   [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

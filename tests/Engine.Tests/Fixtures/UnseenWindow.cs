@@ -33,7 +33,7 @@ internal sealed class UnseenWindow : IDisposable {
   public void Dispose() {
     World.Stop();
     Window.Dispose();
-    World.ScreenSize = _oldSize;
+    (World.ScreenSize, Desktop.HasFocus) = (_oldSize, true);
     Directory.Delete(_folder, recursive: true);
   }
 
@@ -45,9 +45,9 @@ internal sealed class UnseenWindow : IDisposable {
   }
 
   /// <summary>Places something in the row, from one square on.</summary>
-  public static T Put<T>(T graphic, float square, float squares = 1, SceneObject? holder = null) where T : Graphic {
+  public static T Put<T>(T graphic, float square, float squares = 1) where T : Graphic {
     var place = new Vector2((square + squares / 2 - SquaresInRow / 2f) * Square, 0);
-    new SceneObject("Drawn", holder) { Size = new(squares * Square, Square), At = place }.Add(graphic);
+    new SceneObject("Drawn") { Size = new(squares * Square, Square), At = place }.Add(graphic);
     return graphic;
   }
 
