@@ -81,10 +81,10 @@ public sealed unsafe class WindowTests : IDisposable {
     var watch = Stopwatch.StartNew();
     _scene.Window.Run(() => {
       since++;
-      if (++updates == 10) Thread.Sleep(100);
-      if (updates == 40) _scene.Window.Close();
+      if (++updates == 10) Thread.Sleep(400);
+      if (updates == 60) _scene.Window.Close();
     }, _ => (most, since) = (Math.Max(most, since), 0));
-    Assert.True(watch.Elapsed.TotalSeconds > 38 * Clock.Step, $"{updates} updates in {watch.Elapsed}");
+    Assert.True(watch.Elapsed.TotalSeconds > 58 * Clock.Step, $"{updates} updates in {watch.Elapsed}");
     Assert.InRange(most, 5, 17);
   }
 
@@ -115,6 +115,17 @@ public sealed unsafe class WindowTests : IDisposable {
       accepts.Add(SDL_TextInputActive(SDL_GetKeyboardFocus()));
     }
     Assert.Equal([false, true, false], accepts);
+  }
+
+  [Fact]
+  public void The_player_closes_the_window() {
+    var quit = new SDL_Event { quit = new() { type = SDL_EVENT_QUIT } };
+    SDL_PushEvent(&quit);
+    int updates = 0;
+    _scene.Window.Run(() => {
+      if (++updates == 50) _scene.Window.Close();
+    }, World.Draw);
+    Assert.InRange(updates, 0, 49);
   }
 
   [Fact]

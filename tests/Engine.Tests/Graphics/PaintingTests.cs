@@ -72,6 +72,10 @@ public sealed class PaintingTests : IDisposable {
       ("darker", () => Graded(new() { Brightness = .5f }), "(5 0 0)(0 5 0)(0 0 5)(0 0 5)...."),
       ("lit", () => Graded(new() { Light = 1 }), "WWWW...."),
       ("grey", () => Graded(new() { Saturation = 0 }), "(3 3 3)(6 6 6)(1 1 1)(1 1 1)...."),
+      ("grey beside a plain one", () => {
+        Put(new Image { Picture = flag }, 4, 4);
+        Graded(new() { Saturation = 0 });
+      }, "(3 3 3)(6 6 6)(1 1 1)(1 1 1)RGBB"),
       ("without contrast", () => Graded(new() { Contrast = 0 }), "(5 5 5)(5 5 5)(5 5 5)(5 5 5)...."),
       ("a third round the circle", () => Graded(new() { Hue = MathF.Tau / 3 }), "GBRR...."),
       ("half there", () => Over(Plain(Cyan.WithAlpha(.5f))), "(5 10 5)(0 5 5)......"),
@@ -210,6 +214,20 @@ public sealed class PaintingTests : IDisposable {
       return seen.Bytes;
     })];
     Assert.Equal(texts[0], texts[1]);
+  }
+
+  /// <summary>Also one that is painted smaller than it is shown, as all that is out of focus.</summary>
+  [Fact]
+  public void A_picture_fills_its_place_up_to_the_edge() {
+    var plain = _scene.Draw(300, 200, "<rect x='-90' y='-90' width='500' height='400' fill='#F00'/>");
+    foreach (var (picture, turn) in new[] { (plain, 0), (plain, 180), (Pictures.Get($"{plain.Name}@15"), 0) }) {
+      World.Stop();
+      new SceneObject("Drawn") { Size = new(300, 200), LocalTurn = turn }.Add(new Image { Picture = picture });
+      using var seen = _scene.Look();
+      int width = Enumerable.Range(0, 800).Count(x => LetterOf(seen.GetPixel(x, 240)) == "R");
+      int height = Enumerable.Range(0, 480).Count(y => LetterOf(seen.GetPixel(400, y)) == "R");
+      Assert.Equal((picture.Name, turn, 300, 200), (picture.Name, turn, width, height));
+    }
   }
 
   [Fact]

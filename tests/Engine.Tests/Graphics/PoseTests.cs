@@ -34,6 +34,7 @@ public sealed class PoseTests : IDisposable {
     Posed("at rest", () => { }, "B.RG...."),
     Moved("Hand", new() { At = new(40, 0) }, "B..RG..."),
     Moved("Hand", new() { Turn = 180 }, "BGR....."),
+    Moved("Hand", new() { At = new(0, -40), Turn = 90 }, "B.G....."),
     Moved("Hand", new() { Scale = new(3, 1) }, "BRRRGGG."),
     Moved("Hand", new() { Opacity = .5f }, "B.(5 0 0)(0 5 0)...."),
     Moved("Hand", new() { Brightness = .5f }, "B.(5 0 0)(0 5 0)...."),
