@@ -33,7 +33,7 @@ public sealed class HearingTests {
     AudioDevice.Volume = .5f;
     Assert.Equal(.5f, Raylib.GetMasterVolume());
     AudioDevice.Volume = 1;
-    var plain = HearOnceDecoded(Click);
+    var plain = HearOnceDecoded(() => AudioDevice.Play(Click));
     (string How, Func<Playback> Play, string Heard)[] effects = [
       ("plain", () => AudioDevice.Play(Click), "100 100 100"),
       ("soft", () => AudioDevice.Play(Click, volume: .5f), "50 50 100"),
@@ -47,6 +47,8 @@ public sealed class HearingTests {
       int left = Percent(heard.Left, plain.Left), right = Percent(heard.Right, plain.Right), length = Percent(heard.Length, plain.Length);
       Assert.Equal($"{how}: {expected}", $"{how}: {left} {right} {length}");
     }
+    var inHall = HearOnceDecoded(() => AudioDevice.Play(Click, room: Reverb.Hall));
+    Assert.True(inHall.Length > 5 * plain.Length, $"{inHall.Length} after {plain.Length}");
   }
 
   [Fact]
@@ -68,7 +70,7 @@ public sealed class HearingTests {
   public void Effects_that_are_not_kept_are_given_back_once_they_are_over() {
     using var card = new SilentCard();
     AudioDevice.Load([Click], keep: true);
-    HearOnceDecoded(Click);
+    HearOnceDecoded(() => AudioDevice.Play(Click));
     AudioDevice.Load([Count]);
     AudioDevice.Play(Tick);
     AudioDevice.Unload();

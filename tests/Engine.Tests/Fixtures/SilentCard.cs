@@ -44,12 +44,12 @@ internal sealed unsafe class SilentCard : IDisposable {
   }
 
   /// <summary>An effect that is still being decoded after some updates stays unheard, so the first one may need several plays.</summary>
-  public static (float Left, float Right, int Length) HearOnceDecoded(string effect) {
+  public static (float Left, float Right, int Length) HearOnceDecoded(Func<Playback> play) {
     for (int plays = 0; plays < MostPlays; plays++) {
-      AudioDevice.Play(effect);
+      play();
       if (Hear(.01) is { Length: > 0 } heard) return heard;
     }
-    throw new TimeoutException($"{effect} is never heard");
+    throw new TimeoutException("it is never heard");
   }
 
   [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

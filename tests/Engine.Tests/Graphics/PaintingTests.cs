@@ -234,6 +234,9 @@ public sealed class PaintingTests : IDisposable {
   public void A_photograph_of_the_scene_shows_it_again() {
     Put(new Image { Picture = _scene.Draw(160, 40, Flag) }, 0, 4).Object.At += new Vector2(0, 90);
     Put(Plain(Yellow), 5).Object.LocalTurn = 30;
+    var low = new SceneObject("Clip") { Size = new(100, 100), At = new(0, -150) };
+    low.Add<ClipArea>();
+    new SceneObject("Clipped", low) { Size = new(2000, 2000) }.Add(Plain(Blue));
     using var scene = _scene.Look();
     var photograph = _scene.Window.Photograph(World.Draw, 800, new(Radius: 0, Iterations: 0));
     World.Stop();
