@@ -86,6 +86,13 @@ public sealed unsafe class WindowTests : IDisposable {
     }, _ => (most, since) = (Math.Max(most, since), 0));
     Assert.True(watch.Elapsed.TotalSeconds > 58 * Clock.Step, $"{updates} updates in {watch.Elapsed}");
     Assert.InRange(most, 5, 17);
+
+    updates = 0;
+    _scene.Window.Run(() => {
+      if (++updates == 1) Thread.Sleep(100);
+      else _scene.Window.Close();
+    }, _ => { });
+    Assert.Equal(2, updates);   // what is over catches up no more
   }
 
   [Fact]

@@ -72,7 +72,7 @@ public sealed class GameWindow : IDisposable {
       double now = Now;
       behind = Math.Min(behind + now - last, LongestCatchUp);
       last = now;
-      for (int updates = UpdatesDue(behind); updates > 0; updates--) {
+      for (int updates = UpdatesDue(behind); updates > 0 && !_isClosing; updates--) {
         update();
         behind -= Step;
       }
