@@ -24,7 +24,11 @@ internal sealed class UnseenWindow : IDisposable {
   public UnseenWindow() {
     if (OperatingSystem.IsLinux()) SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen", SDL_HintPriority.SDL_HINT_OVERRIDE);
     World.Start(DateTime.UnixEpoch);
-    Window = new(() => "Stage", () => new(800, 480), canvas: new(800, 480));
+    try {
+      Window = new(() => "Stage", () => new(800, 480), canvas: new(800, 480));
+    } catch (NoScreenException error) when (OperatingSystem.IsLinux()) {
+      throw new InvalidOperationException("To paint unseen, these tests need a package on Linux: sudo apt install libegl1", error);
+    }
     World.ScreenSize = Window.Size;
   }
 
