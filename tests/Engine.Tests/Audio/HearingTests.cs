@@ -42,8 +42,7 @@ public sealed class HearingTests {
       ("right", () => AudioDevice.Play(Click, pan: 1), "0 145 100"),
     ];
     foreach (var (how, play, expected) in effects) {
-      play();
-      var heard = Hear(.01);
+      var heard = Hear(play);
       int left = Percent(heard.Left, plain.Left), right = Percent(heard.Right, plain.Right), length = Percent(heard.Length, plain.Length);
       Assert.Equal($"{how}: {expected}", $"{how}: {left} {right} {length}");
     }

@@ -12,6 +12,7 @@ internal sealed unsafe class SilentCard : IDisposable {
 
   private static volatile float _left, _right;
   private static volatile int _length;
+  private static volatile bool _forgets;
 
   private readonly string _settings = Path.GetTempFileName();
 
@@ -31,13 +32,14 @@ internal sealed unsafe class SilentCard : IDisposable {
   }
 
   /// <summary>
-  /// How loud it is from now on, left and right, and for how many samples: until a loop has gone round several times, or all is over.
+  /// How loud it is, left and right, and for how many samples: until a loop has gone round several times, or an effect that begins now is over.
   /// </summary>
-  /// <param name="seconds">The time that passes with each update.</param>
-  public static (float Left, float Right, int Length) Hear(double seconds = 0) {
-    (_left, _right, _length) = (0, 0, 0);
+  public static (float Left, float Right, int Length) Hear(Func<Playback>? play = null) {
+    _forgets = true;
+    SpinWait.SpinUntil(() => !_forgets, TimeSpan.FromSeconds(10));
+    play?.Invoke();
     for (int update = 0; update < MostUpdates && _length < Enough && AudioDevice.Sounds.Count > 0; update++) {
-      AudioDevice.Update(seconds);
+      AudioDevice.Update(play is null ? 0 : .01);
       Thread.Sleep(1);
     }
     return (_left, _right, _length);
@@ -45,10 +47,8 @@ internal sealed unsafe class SilentCard : IDisposable {
 
   /// <summary>An effect that is still being decoded after some updates stays unheard, so the first one may need several plays.</summary>
   public static (float Left, float Right, int Length) HearOnceDecoded(Func<Playback> play) {
-    for (int plays = 0; plays < MostPlays; plays++) {
-      play();
-      if (Hear(.01) is { Length: > 0 } heard) return heard;
-    }
+    for (int plays = 0; plays < MostPlays; plays++)
+      if (Hear(play) is { Length: > 0 } heard) return heard;
     throw new TimeoutException("it is never heard");
   }
 
@@ -59,5 +59,8 @@ internal sealed unsafe class SilentCard : IDisposable {
       (_left, _right) = (Math.Max(_left, at[0]), Math.Max(_right, at[1]));
       _length++;
     }
+    if (!_forgets) return;
+    (_left, _right, _length) = (0, 0, 0);   // these samples too: they were mixed before
+    _forgets = false;
   }
 }
