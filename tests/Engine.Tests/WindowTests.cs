@@ -125,6 +125,14 @@ public sealed unsafe class WindowTests : IDisposable {
   }
 
   [Fact]
+  public void A_pointer_at_rest_is_over_what_comes_beneath_it() {
+    Tell(new() { motion = new() { type = SDL_EVENT_MOUSE_MOTION, x = 400, y = 240 } });
+    new SceneObject("Spin") { Size = new(80, 80) }.Add<Button>();
+    Tell(default);
+    Assert.True(Pointer.IsInvited);
+  }
+
+  [Fact]
   public void The_player_closes_the_window() {
     var quit = new SDL_Event { quit = new() { type = SDL_EVENT_QUIT } };
     SDL_PushEvent(&quit);

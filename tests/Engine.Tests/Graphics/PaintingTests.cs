@@ -28,15 +28,13 @@ public sealed class PaintingTests : IDisposable {
   [Fact]
   public void A_picture_stands_as_it_was_drawn_however_it_is_placed() {
     var flag = _scene.Draw(160, 40, Flag);
+    var standing = _scene.Draw(40, 160, $"<g transform='translate(40) rotate(90)'>{Flag}</g>");
     Color[] untinted = [Color.White, Color.White, Color.White, Color.White];
     _scene.Show(
       ("as it is", () => Put(new Image { Picture = flag }, 2, 4), "..RGBB.."),
       ("mirrored", () => Put(new Image { Picture = flag }, 2, 4).Object.LocalScale = new(-1, 1, 1), "..BBGR.."),
       ("turned round", () => Put(new Image { Picture = flag }, 2, 4).Object.LocalTurn = 180, "..BBGR.."),
-      ("standing, then laid down", () => {
-        var image = Put(new Image { Picture = _scene.Draw(40, 160, $"<g transform='translate(40) rotate(90)'>{Flag}</g>") }, 2, 4);
-        (image.Object.Size, image.Object.LocalTurn) = (new(40, 160), 90);
-      }, "..RGBB.."),
+      ("standing, then laid down", () => LayDown(new() { Picture = standing }, 2, 4), "..RGBB.."),
       ("enlarged", () => Put(new Image { Picture = flag }, 0, 8), "RRGGBBBB"),
       ("half of it", () => Put(new Image { Picture = flag, FillWay = FillWay.FromRight, FillAmount = .5f }, 2, 4), "....BB.."),
       ("in a row", () => Put(new Image { Picture = flag, Tiling = new(.25f, 0, 2, 1) }, 0, 8), "GBBRGBBR"),
@@ -45,12 +43,16 @@ public sealed class PaintingTests : IDisposable {
         Tiling = new(0, 0, 1, .3f),
       }, 0), "G......."),
       ("with corners that stay", () => Put(new Image { Picture = flag, Slice = new(40, 0, 80, 0) }, 0, 8), "RGGGGGBB"),
+      ("with corners that stay, laid down", () => LayDown(new() { Picture = standing, Slice = new(0, 40, 0, 80) }, 0, 8), "RGGGGGBB"),
       ("with corners that find no room", () => Put(new Image { Picture = flag, Slice = new(40, 0, 120, 0) }, 2.4f, 1), "..R....."),
       ("by its corners, a part of it", () => Put(Quad(flag, untinted), 2, 3).Object.LocalScale = new(-1, 1, 1), "..BBG..."),
       ("by its corners, without one", () => Put(Quad(null, Red, Green, Green, Red), 0, 5), "(9 1 0)(7 3 0)(5 5 0)(3 7 0)(1 9 0)..."),
       ("as a mask", () => Put(new Image {
         Color = Red, Shading = new("mask") { First = _scene.Draw(80, 40, "<rect width='40' height='40'/>") },
       }, 2, 4), "..RR...."));
+
+    static void LayDown(Image image, float square, float squares) =>
+      (Put(image, square, squares).Object.Size, image.Object.LocalTurn) = (new(Square, squares * Square), 90);
 
     static Brush Quad(Picture? picture, params Color[] tints) => new((painter, place, area) => {
       Span<Vector2> corners = [new(area.X, area.Y), new(area.Right, area.Y), new(area.Right, area.Top), new(area.X, area.Top)];

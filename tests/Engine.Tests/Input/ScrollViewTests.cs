@@ -43,9 +43,11 @@ public sealed class ScrollViewTests : Stage {
     Assert.False(list.IsMoving);
   }
 
-  [Fact]
-  public void It_follows_the_hand_runs_on_and_can_be_caught() {
-    var list = List(Row);
+  [Theory]
+  [InlineData(Row, 1)]
+  [InlineData("Step='100'", 50)]   // it rests where none of its things is cut off
+  public void It_follows_the_hand_runs_on_and_can_be_caught(string attributes, float wayToRest) {
+    var list = List(attributes);
     int clicks = 0;
     list.Content.GetInChildren<Button>()!.Click.Add(() => clicks++);
     Play("at 0 0, press, at -20 0, at -60 0, at -100 0, at -140 0");
@@ -57,10 +59,11 @@ public sealed class ScrollViewTests : Stage {
     Assert.InRange(caught, -700, -200);
     Play("press");
     Pass(.5);
+    Assert.Equal(caught, list.Content.At.X);
     Play("release");
-    Pass(.5);
+    Pass(1);
     Assert.Equal(0, clicks);   // that press only stopped it
-    Assert.InRange(list.Content.At.X, caught - 20, caught);
+    Assert.InRange(list.Content.At.X, caught - wayToRest, caught + wayToRest);
     Play("press, release");
     Assert.Equal(1, clicks);
   }
@@ -105,10 +108,14 @@ public sealed class ScrollViewTests : Stage {
     Pass(1);
     Assert.Equal((-1, 400), (told, list.Content.At.Y));
 
+    list.Content.Size = new(400, 100);   // few things stand at the top
+    Pass(3);
+    Assert.Equal(150, list.Content.At.Y);
+
     var row = List(Row);
     row.Content.At = new(800, 0);
     Assert.Equal(0, row.Normalized.X);
-    row.Content.Size = new(100, 400);   // few things stand at the left
+    row.Content.Size = new(100, 400);   // or at the left
     Play("wheel -1");
     Pass(3);
     Assert.Equal(-150, row.Content.At.X);
