@@ -132,26 +132,26 @@ public sealed class TournamentTests : IDisposable {
     Assert.Equal(win, Junior.GetPlayer().Value);
   }
 
-  [Fact]
-  public void After_the_horn_the_spin_that_runs_still_counts_and_no_other_begins() {
+  [Theory, InlineData(2), InlineData(40)]
+  public void After_the_horn_the_spin_that_runs_still_counts_and_no_other_begins(int win) {
     _game.Join().Lead();
     var tournament = Junior;
     long coins = Coins, score = tournament.GetPlayer().Value, bet = Machine.Bet;
-    _game.Next(2);
+    _game.Next(win);
     _game.Run(.2);
     Machine.StartAutoSpin();
     TournamentSteps.SetTimeLeft(.1f);
     _game.RunUntil(() => Machine.IsWin, 20);
-    _game.RunUntil(() => Machine.IsAtRest, 5);   // nobody presses COLLECT
+    _game.RunUntil(() => Machine.IsAtRest, 40);   // nobody presses anything
     Assert.Equal((false, null), (Machine.IsAutoSpin, StartedGame.Popup));
     Machine.StartAutoSpin();
     _game.Next(4);
     Assert.True(Machine is { IsAtRest: true, IsAutoSpin: false, ListaBot.BetMinusButton.Interactable: false });
     _game.WaitForResult();
-    Assert.Equal((score + 2 * bet, bet, 1), (tournament.GetPlayer().Value, tournament.GetPlayer().TotalBet, tournament.Data.SpinsCount));
+    Assert.Equal((score + win * bet, bet, 1), (tournament.GetPlayer().Value, tournament.GetPlayer().TotalBet, tournament.Data.SpinsCount));
     _game.Collect();
     _game.Run(2);
-    Assert.Equal(coins + bet + (long)(.5f * tournament.GetJackpot()), Coins);
+    Assert.Equal(coins + (win - 1) * bet + (long)(.5f * tournament.GetJackpot()), Coins);
   }
 
   [Fact]

@@ -42,7 +42,7 @@ public abstract class WinPopupView : ScreenView {
     if (LevelEngineBoss.Instance.IS_AUTO_TEST_MODE) {
       After(TestSkipSeconds, Skip);
       After(TestCollectSeconds, Collect);
-    } else if (MasterEngine.Ins.IsAutoSpin) {
+    } else if (MasterEngine.Ins.IsAutoSpin || MasterEngine.Ins.TakesNoSpins) {   // a tournament's horn has ended autoplay
       After(AutoCollectSeconds, Collect);
     }
   }
