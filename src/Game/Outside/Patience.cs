@@ -12,7 +12,13 @@ public static class Patience {
 
   /// <exception cref="TimeoutException">The answer took too long.</exception>
   public static async Task InTime(this Task answer) {
-    if (!answer.IsCompleted && await Task.WhenAny(answer, Wait(Seconds)) != answer) throw new TimeoutException("no answer");
+    if (!answer.IsCompleted) {
+      var over = new TaskCompletionSource();
+      CallBackManager.Instance.AddCallBack(Seconds, over.SetResult);
+      await Task.WhenAny(answer, over.Task);
+      CallBackManager.Instance.RemoveCallBack(over.SetResult);
+      if (!answer.IsCompleted) throw new TimeoutException("no answer");
+    }
     await answer;
   }
 
