@@ -46,7 +46,7 @@ public static class Pointer {
     _grip?.Check();
     bool moved = false;
     while (Queue.TryDequeue(out var input)) {
-      LastInput = Clock.UnscaledNow;
+      if (input.Kind != InputKind.FocusLost) LastInput = Clock.UnscaledNow;
       switch (input.Kind) {
         case InputKind.Key: Keys.Press(input.Key); break;
         case InputKind.KeyRelease: Keys.Release(input.Key); break;

@@ -1,6 +1,5 @@
 using Morvane.Engine.Input;
 using Morvane.Engine.Window;
-using Morvane.Game.Foundation;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Services.Notifications;
@@ -16,7 +15,6 @@ public sealed class PlayedElsewhere : Component {
   /// <summary>Seconds without a move or a press after which nobody is there, and between two looks.</summary>
   private const double Pause = 5;
 
-  private CloudDatabase.UserData? _further;
   private double _lookedAt, _lastInput;
   private bool _holdsPointer, _goesOn;
 
@@ -26,7 +24,7 @@ public sealed class PlayedElsewhere : Component {
   private static bool IsAtRest {
     get {
       MasterEngine? machine = LevelScreenView.OpenMachine;
-      return ScreenHolder.Instance.IsScreenOpen && (machine == null || machine.WaitsForPress && !machine.IsAutoSpin);
+      return ScreenHolder.Instance.CanLeave && (machine == null || machine.WaitsForPress && !machine.IsAutoSpin);
     }
   }
 
@@ -42,16 +40,17 @@ public sealed class PlayedElsewhere : Component {
 
   protected override void OnFrame() {
     if (_holdsPointer) Pointer.IsBlocked = _holdsPointer = false;
-    double now = Clock.UnscaledNow, lastInput = Pointer.LastInput;
+    double lastInput = Pointer.LastInput;
     bool hasComeBack = lastInput - _lastInput > Pause;
     _lastInput = lastInput;
     _goesOn &= User.IsLoggingIn;
-    if (_goesOn) HoldPointer();
-    else if (hasComeBack || now - Math.Max(lastInput, _lookedAt) > Pause) Look();
-
-    if (_further is null || !IsAtRest) return;
-    if (!User.IsInCloud) _further = null;
-    else if (lastInput >= _lookedAt) GoOnWith(Once.Take(ref _further)!);
+    if (_goesOn) {
+      HoldPointer();
+      return;
+    }
+    if (hasComeBack || Clock.UnscaledNow - Math.Max(lastInput, _lookedAt) > Pause) Look();
+    if (User.FurtherCopy is not { } copy || !IsAtRest) return;
+    if (lastInput >= _lookedAt) GoOnWith(copy);
     else HoldPointer();   // the first press must not spin with the coins of yesterday
   }
 
@@ -64,7 +63,8 @@ public sealed class PlayedElsewhere : Component {
         Notices.Instance.Show("WELCOME BACK", "You go on with what you played elsewhere.", Pictures.Get("services/cloud"));
     });
     // An open machine holds on to its part of the profile.
-    if (LevelScreenView.OpenMachine != null) ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+    if (LevelScreenView.OpenMachine != null) ScreenHolder.Instance.GoTo<MainMenuScreenView>();
+    else ScreenHolder.Instance.CloseAllPopups();
     User.GoOnWith(copy);
     _goesOn = true;
     HoldPointer();
@@ -77,13 +77,9 @@ public sealed class PlayedElsewhere : Component {
     if (!hasFocus) User.CloudDatabase.SendAtOnce();
   }
 
-  private async void Look() {
-    if (_further is not null) return;
+  private void Look() {
     _lookedAt = Clock.UnscaledNow;
-    if (User.IsInCloud) {
-      if (await User.CloudDatabase.FindFurther(User.UserProfileVo.Progress) is { } copy) _further = copy;
-    } else if (IsAtRest) {
-      User.CloudDatabase.SendAtOnce();
-    }
+    if (!User.CloudDatabase.HasDeedsOf(User.UserProfileVo.Progress) && IsAtRest) User.CloudDatabase.SendAtOnce();
+    _ = User.CloudDatabase.LookElsewhere();
   }
 }

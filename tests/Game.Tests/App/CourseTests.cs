@@ -7,6 +7,7 @@ using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Services.Notifications;
+using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments.Records;
@@ -77,6 +78,8 @@ public sealed class CourseTests : IDisposable {
     ["played on at the desk, which had stood open in the lobby for an hour"] = ByTurns(2, Stay, After(1)),
     ["played on at the desk, which had stood open in the city for a night"] = ByTurns(2, ToCity, After(10)),
     ["played on at the desk, which had stood open at a machine for an hour"] = ByTurns(2, ToMachine, After(1)),
+    ["played on at the desk, where the shop had stood open for an hour"] = ByTurns(2, ToShop, After(1)),
+    ["played on at the desk, where the shop had stood open over a machine"] = ByTurns(2, game => ToShop(game.ToMachine()), After(1)),
     ["played on at a laptop whose lid was closed on the open game"] = ByTurns(2, Stay, WakeUp),
     ["played on at a laptop whose lid was closed on a machine"] = ByTurns(2, ToMachine, WakeUp),
     ["played for a week at two PCs that both stand open"] = ByTurns(6, Stay, After(10)),
@@ -181,6 +184,11 @@ public sealed class CourseTests : IDisposable {
 
   private static void ToCity(StartedGame game) {
     ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>();
+    game.Run(5);
+  }
+
+  private static void ToShop(StartedGame game) {
+    ScreenHolder.Instance.ShowScreen<ShopPopupView>();
     game.Run(5);
   }
 

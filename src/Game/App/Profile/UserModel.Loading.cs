@@ -46,8 +46,9 @@ public sealed partial class UserModel {
     bool TryToPlay(Func<UserProfileVo> take) => Faults.Guard("login", () => Prepare(UserProfileVo = take()));
   }
 
-  /// <summary>All that was done here is in the cloud: nothing is lost when another copy takes this one's place.</summary>
-  public bool IsInCloud => _isProfileInitialized && !IsLoggingIn && CloudDatabase.HasDeedsOf(UserProfileVo.Progress);
+  /// <summary>What the player has done at another PC, when he can go on with it and loses nothing that he has done here.</summary>
+  public CloudDatabase.UserData? FurtherCopy =>
+    _isProfileInitialized && !IsLoggingIn ? CloudDatabase.FurtherThan(UserProfileVo.Progress) : null;
 
   /// <summary>
   /// Logs in anew, to go on with what the player has done at another PC, whatever this one still pays out. Until that is over he may press nothing.

@@ -9,14 +9,15 @@ public sealed partial class ScreenHolder {
   /// <summary>Nothing comes by itself while this is set, as until the start is over.</summary>
   public bool IsHeld;
 
-  /// <summary>The player has a screen before him that isn't in the middle of something.</summary>
-  public bool IsFree => IsScreenOpen && _currentScreenItem!.Screen!.IsAtRest;
+  /// <summary>No popup is open, and the player has a screen before him that isn't in the middle of something.</summary>
+  public bool IsFree => _openedPopups.Count == 0 && CanLeave && _currentScreenItem!.Screen!.IsAtRest;
 
-  /// <summary>No popup is open, nothing is loading, and the player may press.</summary>
-  public bool IsScreenOpen {
+  /// <summary>Nothing is loading, the player may press, and the popups that are open would close for him.</summary>
+  public bool CanLeave {
     get {
       bool isLoading = PreloaderContailer != null && PreloaderContailer.Active;
-      return !IsHeld && !isLoading && !Pointer.IsBlocked && _openedPopups.Count == 0 && _currentScreenItem?.Screen != null && !IsCovered;
+      return !IsHeld && !isLoading && !Pointer.IsBlocked && _currentScreenItem?.Screen != null && !IsCovered
+        && _openedPopups.TrueForAll(popup => popup.Screen != null && popup.Screen.CanClose());
     }
   }
 

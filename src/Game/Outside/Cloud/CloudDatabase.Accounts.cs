@@ -79,7 +79,7 @@ public sealed partial class CloudDatabase {
 
   private void MoveTo(string? node, DBDataType kind) {
     DropUnsent();
-    _pausedUntil = 0;
+    (_seen, _pausedUntil) = (default, 0);
     // Two records: a run that ends between them must not leave an account's node passing for this PC's.
     DataType = DBDataType.social;
     DataId = node;

@@ -10,7 +10,10 @@ public sealed partial class CloudDatabase {
 
   /// <summary>What this game merged at the login or wrote last: replacing it loses nothing.</summary>
   private (string? Document, UserData? Copy) _known;
-  private string? _damagedInThisRun, _passedOver;
+
+  /// <summary>What has been seen in its place since.</summary>
+  private (string? Document, UserData? Copy) _seen;
+  private string? _damagedInThisRun;
 
   /// <summary>
   /// Fails with a <see cref="JsonException"/> when a copy is damaged, and else notes how far its player has come. It runs on another thread.
@@ -24,7 +27,7 @@ public sealed partial class CloudDatabase {
   /// <summary>Answers with the player's copy, or with false when there is none or it can't be read.</summary>
   public async void ReadUserData(Action<bool, UserData?> onGetData) {
     UserData? copy = null;
-    await InTurn(nameof(ReadUserData), async () => copy = (_known = await Look(DataId)).Copy);
+    await InTurn(nameof(ReadUserData), async () => copy = Know(await Look(DataId)).Copy);
     if (IsNodeOutdated && copy is { Order: "" }) copy = null;
     onGetData(copy is not null, copy);
   }
@@ -32,23 +35,20 @@ public sealed partial class CloudDatabase {
   /// <summary>The cloud has had all that this player has done here.</summary>
   public bool HasDeedsOf(Progress player) => _known.Copy?.Progress.HasSameDeeds(player) == true;
 
-  /// <summary>
-  /// A copy that another PC has written since the last read or write, with deeds that lead further than this player has come here. It is only
-  /// looked at, beside whatever else is under way; what fails says nothing, for the next write will.
-  /// </summary>
-  public async Task<UserData?> FindFurther(Progress player) {
-    if (!LoggedIn || IsNodeOutdated) return null;
-    Task<UserData?> look = Find();
-    await Task.WhenAny(look);
-    return look.IsCompletedSuccessfully ? look.Result : null;
+  /// <summary>What another PC has written, when it leads further than this player has come, and he loses nothing by going on with it.</summary>
+  public UserData? FurtherThan(Progress player) =>
+    _seen.Copy is { } copy && copy.Progress > player && !copy.Progress.HasSameDeeds(player) && HasDeedsOf(player) ? copy : null;
 
-    async Task<UserData?> Find() {
-      string? document = await store.Read(DataId).InTime();
-      if (document is null || document == _known.Document || document == _passedOver) return null;
+  /// <summary>Looks at what other PCs have written, beside whatever else is under way. What fails says nothing, for the next write will.</summary>
+  public async Task LookElsewhere() {
+    if (LoggedIn && !IsNodeOutdated) await Task.WhenAny(See(DataId));
+
+    async Task See(string node) {
+      string? document = await store.Read(node).InTime();
+      if (node != DataId || document is null || document == _known.Document || document == _seen.Document) return;
+      _seen = (document, null);
       UserData? copy = await Background.Run(() => Unpack(document), CloudFolder.Lane);
-      if (copy?.Progress > player && !copy.Progress.HasSameDeeds(player)) return copy;
-      _passedOver = document;
-      return null;
+      if (document == _seen.Document) _seen.Copy = copy;
     }
   }
 
@@ -93,6 +93,11 @@ public sealed partial class CloudDatabase {
       Faults.Report(error, "the copy in the cloud is damaged and was put aside");
       return default;
     }
+  }
+
+  private (string? Document, UserData? Copy) Know((string?, UserData?) copy) {
+    _seen = default;
+    return _known = copy;
   }
 
   private UserData? Unpack(string document) {

@@ -83,7 +83,7 @@ public sealed partial class CloudDatabase {
       if (found != _known.Document && MergeLesser?.Invoke(there) == false) return false;
     }
 
-    _known = (await Write(record), record);
+    Know((await Write(record), record));
     if (replacesAny) IsNodeOutdated = false;
     return true;
 
