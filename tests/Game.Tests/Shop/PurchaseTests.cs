@@ -160,6 +160,15 @@ public sealed class PurchaseTests : IDisposable {
     Assert.Empty(SimpleLocalStorage.Get<List<StorePurchase>>("StorePurchases")!);
   }
 
+  [Fact]
+  public void A_buyer_who_fails_at_the_answer_does_not_keep_the_purchase_from_being_confirmed() {
+    PurchaseScript.Instance.BuyProductById("SHOP_ITEM_1", (_, _) => throw new InvalidOperationException("the buyer is gone"));
+    _game.Pay();
+    _game.Run(1);
+    Assert.Contains(_game.Reports, report => report.Contains("the buyer is gone"));
+    Assert.Empty(SimpleLocalStorage.Get<List<StorePurchase>>("StorePurchases")!);
+  }
+
   [Theory]
   [InlineData("shop_item_1", "SHOP_ITEM_5")]
   [InlineData("shop_item_1", "NOTHING")]

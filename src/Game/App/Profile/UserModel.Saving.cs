@@ -56,7 +56,8 @@ public sealed partial class UserModel {
     }
     if (forceCloud) CloudDatabase.SendAtOnce();
     _wannaForceCloudSave = false;
-    if (Once.Take(ref _onDisk) is { } onDisk) SimpleLocalStorage.Store.WhenWritten(onDisk);
+    // Each by itself: one that fails must not keep a purchase from being shown or confirmed.
+    foreach (Action then in Delegate.EnumerateInvocationList(Once.Take(ref _onDisk))) SimpleLocalStorage.Store.WhenWritten(then);
   }
 
   /// <summary>Writes the profile on this PC, and makes the same text a copy for the cloud.</summary>
