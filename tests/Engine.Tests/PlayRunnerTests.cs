@@ -50,6 +50,7 @@ public sealed class PlayRunnerTests : IDisposable {
     play.Steps.Add("vanish", () => ForAFrame(() => _room["Lamp"].Active ^= true));
     play.Steps.Add("flash", () => ForAFrame(() => _room["Lamp"].Opacity = 1.3f - _room["Lamp"].Opacity));
     play.Steps.Add("hop", () => ForAFrame(() => _room["Lamp"].At = new(-200, 50 - _room["Lamp"].At.Y)));
+    play.Steps.Add("lock", () => _room["Lamp"].Get<Button>()!.Interactable = false);
     play.Steps.Add("leave", () => _room["Lamp"].Active = false);
     play.Steps.Add("colours", () =>
       Tweens.Value(0, 4, .4, at => _room["Lamp"].Get<Image>()!.Color = new((int)at & 1, (int)at >> 1 & 1, 1)).Ease(Eases.Linear));
@@ -77,6 +78,7 @@ public sealed class PlayRunnerTests : IDisposable {
       ("hold Lamp .5; expect Sign = on", null),
       ("until Door", "a press would reach Curtain"),
       ("until Sign = on", "it reads 'off'"),
+      ("lock; until Lamp", "it can't be used yet"),
       ("click Window", "there is no visible 'Window'"),
       ("click Chair", "2 visible objects are named 'Chair'"),
       ("click Chair[1]", null),

@@ -53,6 +53,13 @@ public class SceneTests {
     Assert.Equal("", Take());
     World.Update();
     Assert.Equal("A disable, A destroy", Take());
+
+    var other = new SceneObject("B");
+    other.Add<Witness>().Destroy();   // alone
+    World.Update();
+    World.Update();
+    Assert.Equal("B create, B enable, B disable, B destroy", Take());
+    Assert.Null(other.Get<Witness>());
   }
 
   [Fact]

@@ -29,8 +29,8 @@ public sealed class HearingTests {
 
   [Fact]
   public void An_effect_sounds_as_it_is_asked_to() {
-    using var card = new SilentCard();
     AudioDevice.Volume = .5f;
+    using var card = new SilentCard();
     Assert.Equal(.5f, Raylib.GetMasterVolume());
     AudioDevice.Volume = 1;
     var plain = HearOnceDecoded(() => AudioDevice.Play(Click));
@@ -47,6 +47,8 @@ public sealed class HearingTests {
       Assert.Equal($"{how}: {expected}", $"{how}: {left} {right} {length}");
     }
     var inHall = HearOnceDecoded(() => AudioDevice.Play(Click, room: Reverb.Hall));
+    AudioDevice.Loop(Click, room: Reverb.Room);
+    Assert.InRange(Percent(Hear().Left, plain.Left), 80, 200);
     Assert.True(inHall.Length > 5 * plain.Length, $"{inHall.Length} after {plain.Length}");
   }
 

@@ -64,16 +64,16 @@ internal sealed class UnseenWindow : IDisposable {
     }
   }
 
-  /// <summary>The window as it looks once all pictures are there.</summary>
-  public SKBitmap Look() {
-    Window.FinishPictures(World.Draw);
+  /// <summary>The window as it looks once all pictures are there, or at once.</summary>
+  public SKBitmap Look(bool atOnce = false) {
+    if (!atOnce) Window.FinishPictures(World.Draw);
     using var image = Window.Capture(World.Draw);
     return SKBitmap.FromImage(image);
   }
 
   /// <summary>The colours of the row, each as a letter.</summary>
-  public string LookAtRow() {
-    using var seen = Look();
+  public string LookAtRow(bool atOnce = false) {
+    using var seen = Look(atOnce);
     return string.Concat(Enumerable.Range(0, SquaresInRow)
       .Select(square => LetterOf(seen.GetPixel(seen.Width / 2 + (int)((square + .5f - SquaresInRow / 2f) * Square), seen.Height / 2))));
   }

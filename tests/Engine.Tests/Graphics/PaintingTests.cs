@@ -80,6 +80,7 @@ public sealed class PaintingTests : IDisposable {
       }, "(3 3 3)(6 6 6)(1 1 1)(1 1 1)RGBB"),
       ("without contrast", () => Graded(new() { Contrast = 0 }), "(5 5 5)(5 5 5)(5 5 5)(5 5 5)...."),
       ("a third round the circle", () => Graded(new() { Hue = MathF.Tau / 3 }), "GBRR...."),
+      ("two thirds back", () => Graded(new() { Hue = -2 * MathF.Tau / 3 }), "GBRR...."),
       ("half there", () => Over(Plain(Cyan.WithAlpha(.5f))), "(5 10 5)(0 5 5)......"),
       ("as light", () => Over(new() { Grade = new() { Tint = Cyan, Additive = 1 } }), "WC......"),
       ("opaque", () => Over(new() { Color = Cyan.WithAlpha(.5f), Blend = Blend.Opaque }), "(0 3 3)(0 3 3)......"),
@@ -166,15 +167,17 @@ public sealed class PaintingTests : IDisposable {
     const string shapes = "<rect width='63' height='400' fill='#F00'/><circle cx='560' cy='370' r='20' fill='#FFF'/>";
     Picture pieces = _scene.Draw(600, 400, shapes), whole = _scene.Draw(600, 400, shapes);
     _ = new Shading("mask") { First = whole };   // effects read it as a whole
-    foreach (var (turn, scale) in new[] { (0, 1), (30, 1), (0, 1.06f), (200, -1) }) {
+    var line = new Insets(30, 200, 570, 200);   // leaves but a line in the middle, which grows
+    foreach (var (turn, scale, slice) in new (float, float, Insets)[] { (0, 1, default), (30, 1, default), (0, 1.06f, default), (200, -1, default), (0, 1, line) }) {
       byte[] inPieces = Look(pieces), asWhole = Look(whole);
       int most = inPieces.Zip(asWhole, (one, other) => Math.Abs(one - other)).Max();
-      Assert.True(most <= 3, $"turned by {turn} and scaled by {scale} they differ by up to {most} of 255");
+      Assert.True(most <= 3, $"turned by {turn}, scaled by {scale} and sliced by {slice} they differ by up to {most} of 255");
 
       byte[] Look(Picture picture) {
         World.Stop();
-        new SceneObject("Drawn") { Size = picture.Size, LocalTurn = turn, LocalScale = new(scale, Math.Abs(scale), 1) }
-          .Add(new Image { Picture = picture });
+        var size = slice.IsZero ? picture.Size : new(700, 440);
+        new SceneObject("Drawn") { Size = size, LocalTurn = turn, LocalScale = new(scale, Math.Abs(scale), 1) }
+          .Add(new Image { Picture = picture, Slice = slice });
         using var seen = _scene.Look();
         return seen.Bytes;
       }
@@ -184,6 +187,17 @@ public sealed class PaintingTests : IDisposable {
     new SceneObject("Masked") { Size = pieces.Size }.Add(new Image { Color = Red, Shading = new("mask") { First = pieces } });
     using var masked = _scene.Look();
     Assert.Equal(("R", "."), (LetterOf(masked.GetPixel(110, 240)), LetterOf(masked.GetPixel(400, 240))));
+  }
+
+  [Fact]
+  public void Only_an_ornament_is_not_waited_for() {
+    Image Masked(float square, bool isOrnament) => Put(new Image {
+      Color = Red, Shading = new("mask") { First = _scene.Draw(40, 40, "<rect width='20' height='40'/>"), IsOrnament = isOrnament },
+    }, square, 2);
+    Masked(0, isOrnament: true);
+    Masked(2, isOrnament: false);
+    Assert.Equal("RR......", _scene.LookAtRow(atOnce: true));
+    Assert.Equal("R.R.....", _scene.LookAtRow());
   }
 
   [Fact]

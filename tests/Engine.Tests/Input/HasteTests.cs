@@ -32,6 +32,17 @@ public sealed class HasteTests : Stage {
   }
 
   [Fact]
+  public void A_second_press_that_is_refused_keeps_no_other_back() {
+    _yes.Object.Active = false;
+    _door.Down.Add(() => {
+      _pressed.Add(Haste.IsSecond ? "second" : "first");
+      if (Haste.IsSecond) Haste.Refuse();
+    });
+    Play("press, pass 0.2, press, pass 0.2, press");
+    Assert.Equal(["first", "second", "first"], _pressed);
+  }
+
+  [Fact]
   public void What_comes_by_itself_takes_no_press_at_once_but_what_the_player_calls_does() {
     Pass(.1);
     Haste.Surprise();

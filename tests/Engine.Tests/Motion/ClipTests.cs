@@ -26,7 +26,7 @@ public sealed class ClipTests : Stage {
   [InlineData("<track of='Lid' turn='0 0, .5 90' every='1' delay='.5'/>", 1, "90 0 90 0 90")]
   [InlineData("<part of='Lid' name='C' turn='0 0, 1 90' delay='.5'/>", 1.5, "0 0 45 90 90")]
   [InlineData("<part of='Lid' name='A B C' turn='0 0, 1 90' delay='.5'/>", 2, "0 0 0 45 90")]
-  [InlineData("<part of='Lid' name='A B C' turn='0 0, 1 90'/><track opacity='0 1, 2 0'/>", 2, "0 45 90 90 90")]
+  [InlineData("<part of='Lid' name='A B C' turn='0 0, 1 90'/><track opacity='0 1, 2 0'/><track opacity='0 1'/>", 2, "0 45 90 90 90")]
   public void A_clip_keeps_its_moments_and_lasts_until_its_last_value(string tracks, float length, string course) {
     var clip = Read(tracks);
     var show = clip.Bind(_chest);
