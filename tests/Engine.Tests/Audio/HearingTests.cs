@@ -18,7 +18,7 @@ public sealed class HearingTests {
     Assert.InRange(full, .1f, 1);
     (string What, Action Do, int Percent)[] steps = [
       ("half as loud", () => loop.Volume = .5f, 50), ("silent", () => loop.Volume = 0, 0), ("back again", () => loop.Volume = .8f, 80),
-      ("halfway out", () => { loop.FadeOut(1); AudioDevice.Update(.5); }, 20), ("gone", () => AudioDevice.Update(.5), 0),
+      ("halfway out", () => { loop.FadeOut(2); AudioDevice.Update(1); }, 20), ("gone", () => AudioDevice.Update(1), 0),
     ];
     foreach (var (what, change, percent) in steps) {
       change();

@@ -44,6 +44,7 @@ public sealed class DrawingTests : IDisposable {
   [InlineData("R...", "<circle cx='5' cy='5' r='4' fill='#F00'/><g display='none'><use href='#square' x='10'/></g>")]
   [InlineData(".R..", "<text x='15' y='15' font-size='30' font-weight='900' text-anchor='middle' fill='#F00'>\n I </text>")]
   [InlineData(".R..", "<text x='19' y='15' font-size='30' font-weight='900' text-anchor='end' fill='#F00'>I</text>")]
+  [InlineData("bb..", "<path d='M0 5H20' stroke='#00F' stroke-width='9' stroke-opacity='.5'/>")]
   [InlineData("....", "<ellipse cx='20' cy='-5' rx='20' ry='9' fill='#F00'/>")]
   [InlineData("R...", "<!-- a > <b --><use href='#square' fill='#F00'/>")]
   [InlineData("RRRR", "<text x='0' y='16' font-size='32.5' font-weight='900' fill='#F00'>IIII</text>")]
