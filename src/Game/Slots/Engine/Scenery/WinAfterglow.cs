@@ -4,9 +4,8 @@ namespace Morvane.Game.Slots.Engine.Scenery;
 
 /// <summary>While a win waits to be collected, the symbols that brought it go on being glad.</summary>
 public sealed class WinAfterglow : Component {
-  /// <summary>The rays of so many would merge into one pattern; then they are only so bright.</summary>
-  private const int Crowd = 8;
-  private const float CrowdRays = .5f;
+  /// <summary>The rays of more symbols would merge into one pattern: all of them together are as bright as those of so many.</summary>
+  private const float RayedSymbols = 4;
 
   private readonly List<DefaultCylinderItem> _glad = [];
   private MasterEngine _engine;
@@ -16,12 +15,12 @@ public sealed class WinAfterglow : Component {
 
   protected override void OnFrame() {
     _linesAreOnReels = !_engine.IsSpinning && (_linesAreOnReels || _engine.IsShowingWin);
-    bool waits = _linesAreOnReels && _engine.WaitsForPress && _engine.Mood() == Mood.Collect;
+    bool waits = _linesAreOnReels && _engine.WinShow.Lines.Count > 0 && _engine.WaitsForPress && _engine.Mood() == Mood.Collect;
     if (waits == _glad.Count > 0) return;
     Calm();
     if (!waits) return;
     _glad.AddRange(_engine.WinShow.Lines.SelectMany(line => line._winningPositions).Distinct().Select(_engine.GetValecItemScript));
-    foreach (var item in _glad) item.AwaitCollect(_engine.TotalWinMultiplier, rays: _glad.Count < Crowd ? 1 : CrowdRays);
+    foreach (var item in _glad) item.AwaitCollect(_engine.TotalWinMultiplier, rays: Math.Min(1, RayedSymbols / _glad.Count));
   }
 
   // The win may be gambled away before they are seen again.
