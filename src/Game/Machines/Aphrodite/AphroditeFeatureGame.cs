@@ -39,12 +39,12 @@ public sealed class AphroditeFeatureGame : FeatureGame {
     return cylindersSetup;
   }
 
+  public override void CountDown() {
+    ReminingSpinstext.Text = $"{--ReminingSpinsCount}";
+    if (ReminingSpinsCount == 0) SoundModelNew.Instance.Play(AudioConstants.Last_spin);
+  }
+
   protected override void OnInit() {
-    engine.OnSpinStart.Add(_ => {
-      if (!IsActive) return;
-      ReminingSpinstext.Text = $"{--ReminingSpinsCount}";
-      if (ReminingSpinsCount == 0) SoundModelNew.Instance.Play(AudioConstants.Last_spin);
-    });
     engine.OnCollectingEnd.Add(CollectingFinishedCallback);
     JackpotCounter.SetJackpotId(JackpotManazer.JackpotAphrodite, engine.SlotsDefinition._SlotId, Rules.MaxBet);
     JackpotCounter.TrySpeedRefresh();

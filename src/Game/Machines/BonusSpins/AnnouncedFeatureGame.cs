@@ -17,6 +17,8 @@ public abstract class AnnouncedFeatureGame : FeatureGame {
 
   private int reminingSpins => engine.Plan?.Spins.Count ?? 0;
 
+  public override void CountDown() => FreeSpinScript.SetSpins(reminingSpins - 1);
+
   /// <summary>Books and shows what the free spin that has just landed brings.</summary>
   protected abstract IEnumerator CalculateWin();
 
@@ -26,9 +28,6 @@ public abstract class AnnouncedFeatureGame : FeatureGame {
   }
 
   protected override void OnInit() {
-    engine.OnSpinStart.Add(_ => {
-      if (IsActive) FreeSpinScript.SetSpins(reminingSpins - 1);
-    });
     FreeSpinScript.Object.MoveToLast();
     FeaturePopup.Object.MoveToLast();
     FreeSpinScript.Hide();

@@ -26,10 +26,9 @@ public sealed class BooksFeatureGame : FeatureGame {
   private BooksRules Rules => (BooksRules)engine.Rules;
   private int FeatureSymbol => ((BooksFeaturePlan)engine.Plan!).FeatureSymbol;
 
+  public override void CountDown() => _freeSpinsUI.SetSpins(--spinsLeft);
+
   protected override void OnInit() {
-    engine.OnSpinStart.Add(_ => {
-      if (IsActive) _freeSpinsUI.SetSpins(--spinsLeft);
-    });
     _startFatureGameWindow.OnBooksWindowComplete = OnBooksWindowComplete;
     _startFatureGameWindow.OnMoreSpinsWindowComplete = OnMoreSpinsWindowComplete;
     _startFatureGameWindow.OnFinalWinWindowComplete = OnFinalWinWindowComplete;

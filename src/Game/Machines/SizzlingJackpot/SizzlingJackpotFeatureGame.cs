@@ -12,10 +12,9 @@ public sealed class SizzlingJackpotFeatureGame : FeatureGame {
 
   private SizzlingJackpotRules Rules => (SizzlingJackpotRules)engine.Rules;
 
+  public override void CountDown() => FreeSpinsPanel.SetSpins(Rules.dataSave.FreeSpins - 1);
+
   protected override void OnInit() {
-    engine.OnSpinStart.Add(_ => {
-      if (IsActive) FreeSpinsPanel.SetSpins(Rules.dataSave.FreeSpins - 1);
-    });
     if (!Rules.HasStoredSpins) return;
     long ownBet = engine.Bet;
     engine.Bet = Rules.FreeSpinsBet;

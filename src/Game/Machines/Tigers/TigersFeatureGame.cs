@@ -30,6 +30,11 @@ public sealed class TigersFeatureGame : FeatureGame {
     ShowSpins();
   }
 
+  public override void CountDown() {
+    currentSpinCount--;
+    ShowSpins();
+  }
+
   /// <param name="autoCollect">The player's autoplay collects the win and goes on.</param>
   public void ShowBonusEndWindowComplete(bool autoCollect) {
     FeatureSpinsScript.Object.Active = false;
@@ -39,12 +44,7 @@ public sealed class TigersFeatureGame : FeatureGame {
 
   protected override void OnInit() {
     FeatureGameScript.Init(engine, this);
-    engine.OnSpinStart.Add(_ => {
-      resumesAutoSpin = false;
-      if (!IsActive) return;
-      currentSpinCount--;
-      ShowSpins();
-    });
+    engine.OnSpinStart.Add(_ => resumesAutoSpin = false);
   }
 
   protected override void OnEnter() => Hold(Process());

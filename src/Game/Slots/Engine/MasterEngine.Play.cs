@@ -140,6 +140,7 @@ public sealed partial class MasterEngine {
     if (type != SpinType.FeaturedSpin) IsRewardSpin = type == SpinType.FreeSpinStart;
     SetInteractableAllButtonsExceptSpin(false);
     WinShow.Lines = [];
+    if (IsFeatureSpin) featureGame!.CountDown();
     OnSpinStart.Dispatch(type);
   }
 

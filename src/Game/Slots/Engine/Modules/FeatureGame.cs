@@ -27,6 +27,9 @@ public abstract class FeatureGame : MachineModule {
   /// <summary>The result of the next spin while the game runs: the next one of the plan.</summary>
   public virtual WinPrototypeVo? GetPrototype() => engine.HasPlannedSpin ? engine.Plan!.Spins.Dequeue() : null;
 
+  /// <summary>One of the game's spins begins: it shows how many are left.</summary>
+  public virtual void CountDown() { }
+
   /// <summary>Lines end at once, and all else runs faster until a window comes.</summary>
   protected override bool OnSpinPressed() {
     if (engine.WinShow.Skip()) return true;
