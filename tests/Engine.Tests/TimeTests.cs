@@ -58,6 +58,17 @@ public sealed class TimeTests : Stage {
   }
 
   [Fact]
+  public void Who_quits_waits_for_no_more_than_he_needs() {
+    World.Start();
+    using var gate = new ManualResetEventSlim();
+    var endless = Background.Run(gate.Wait);
+    int looks = 0;
+    Background.FinishUntil(() => ++looks == 3, seconds: 5);
+    gate.Set();
+    Assert.Equal((3, false), (looks, endless.IsCompleted));
+  }
+
+  [Fact]
   public void What_fails_on_another_thread_fails_at_home() {
     var work = Background.Run(() => throw new InvalidOperationException("broken"));
     World.Update();

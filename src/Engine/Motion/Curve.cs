@@ -24,7 +24,6 @@ public sealed class Curve(params Vector2[] points) {
       if (x > points[i].X) continue;
       var (from, to) = (points[i - 1], points[i]);
       float width = to.X - from.X;
-      if (width <= 0) return to.Y;
       if (points.Length == 2) return from.Y + (to.Y - from.Y) * (x - from.X) / width;
       float t = (x - from.X) / width, t2 = t * t, t3 = t2 * t;
       return (2 * t3 - 3 * t2 + 1) * from.Y + (t3 - 2 * t2 + t) * width * Slope(i - 1) + (3 * t2 - 2 * t3) * to.Y

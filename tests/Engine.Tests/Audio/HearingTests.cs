@@ -47,8 +47,8 @@ public sealed class HearingTests {
       Assert.Equal($"{how}: {expected}", $"{how}: {left} {right} {length}");
     }
     var inHall = HearOnceDecoded(() => AudioDevice.Play(Click, room: Reverb.Hall));
-    AudioDevice.Loop(Click, room: Reverb.Room);
-    Assert.InRange(Percent(Hear().Left, plain.Left), 80, 200);
+    AudioDevice.Loop(Click, volume: .5f, room: Reverb.Room);
+    Assert.InRange(Percent(Hear().Left, plain.Left), 40, 60);
     Assert.True(inHall.Length > 5 * plain.Length, $"{inHall.Length} after {plain.Length}");
   }
 

@@ -37,7 +37,8 @@ public sealed class DrawingTests : IDisposable {
   [InlineData("RBBR", "<ellipse cx='20' cy='5' rx='20' ry='9' fill='url(#ring)'/>")]
   [InlineData("R..R", "<path d='M0 0H40V10H0ZM10 0H30V10H10Z' fill='#F00' fill-rule='evenodd'/>")]
   [InlineData(".B.B", "<path d='M0 5H40' stroke='#00F' stroke-width='4' stroke-dasharray='10' stroke-dashoffset='10'/>")]
-  [InlineData("b.bb", "<g fill='#00F' stroke-opacity='.5'><use href='#square' fill-opacity='.5'/><path d='M20 5H40' stroke='#00F' stroke-width='4'/></g>")]
+  [InlineData("b.bb", "<g fill='#00F' stroke-opacity='.5'><use href='#square' fill-opacity='.5'/><path d='M20 5H30' stroke='#00F' stroke-width='4'/></g>"
+    + "<path d='M30 5H40' stroke='#00F' stroke-width='4' fill='none' opacity='.5'/>")]
   [InlineData(".B..", "<path d='M18 5H21' stroke='#00F' stroke-width='8' stroke-linecap='square'/>")]
   [InlineData("b...", "<use href='#square' fill='#F00' stroke='#00F' stroke-width='2' opacity='.5' transform='translate(-4)'/>")]
   [InlineData("bb..", "<g opacity='.5'><use href='#square' fill='#F00'/><rect width='20' height='10' fill='#00F'/></g>")]

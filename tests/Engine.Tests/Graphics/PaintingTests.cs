@@ -253,7 +253,9 @@ public sealed class PaintingTests : IDisposable {
     var low = new SceneObject("Clip") { Size = new(100, 100), At = new(0, -150) };
     low.Add<ClipArea>();
     new SceneObject("Clipped", low) { Size = new(2000, 2000) }.Add(Plain(Blue));
+    foreach (var image in new[] { Plain(Yellow), new() { Color = Cyan, Blend = Blend.Multiply } }) Put(image, 6).Object.At += new Vector2(0, 90);
     using var scene = _scene.Look();
+    Assert.Equal("G", LetterOf(scene.GetPixel(500, 150)));
     var photograph = _scene.Window.Photograph(World.Draw, 800, new(Radius: 0, Iterations: 0));
     World.Stop();
     new SceneObject("Photograph") { Size = new(800, 480) }.Add(new Image { Picture = photograph });

@@ -9,6 +9,7 @@ namespace Morvane.Tests.Engine.Graphics;
 public sealed class PoseTests : IDisposable {
   private readonly UnseenWindow _scene = new();
   private readonly Picture _figure;
+  private Image _image = null!;
   private Pose _pose = null!;
 
   public PoseTests() => _figure = _scene.Draw(320, 40, """
@@ -23,7 +24,8 @@ public sealed class PoseTests : IDisposable {
   public void Dispose() => _scene.Dispose();
 
   private (string What, Action Build, string Row) Posed(string what, Action move, string row) => (what, () => {
-    _pose = UnseenWindow.Put(new Image { Picture = _figure }, 0, 8).Pose;
+    _image = UnseenWindow.Put(new Image { Picture = _figure }, 0, 8);
+    _pose = _image.Pose;
     move();
   }, row);
 
@@ -45,6 +47,11 @@ public sealed class PoseTests : IDisposable {
     Moved("Eye", new() { Opacity = 1, Lean = new(63.435f, 0) }, "B.RG.Y.."),
     Moved("Hand", new() { At = new(0, -40), Lean = new(0, 45) }, "B..G...."),
     Moved("", new() { At = new(40, 0) }, ".B.RG..."),
+    Posed("twice as large", () => (_image.Object.Size, _pose["Hand"].Stance.At.X) = (new(640, 80), 40), "..RRGG.."),
+    Posed("cut off, before another picture", () => {
+      (_image.FillWay, _image.FillAmount, _pose["Eye"].Stance.Opacity) = (FillWay.FromLeft, .375f, 1);
+      UnseenWindow.Put(new Image(), 7);
+    }, "B.R....W"),
     Posed("squashed on its foot", () => _pose.Squash = .6f, "........"));
 
   [Fact]

@@ -28,13 +28,13 @@ public sealed class PaintedTextTests : IDisposable {
   [Fact]
   public void A_letter_has_its_fill_within_its_rims_and_its_shadow_below() {
     var style = new TextStyle {
-      Fill = [(Red, 0), (Red, .5f), (Blue, .5f), (Blue, 1)], Outline = Green, OutlineWidth = .16f, Rims = [(Yellow, .08f)], Shadow = new(1, 0, 1),
+      Fill = [(Red, 0), (Red, .5f), (Blue, .5f), (Blue, 1)], Outline = Green, OutlineWidth = .24f, Rims = [(Yellow, .16f), (Cyan, .08f)], Shadow = new(1, 0, 1),
     };
     (string What, string Text, TextStyle Style, Action<SceneObject> Placing, string Colours)[] letters = [
-      ("all", "I", style, _ => { }, ".GYRBYGM."),
-      ("in a colour of its own", "<#00FFFF>I", style, _ => { }, ".GYCYGM."),
-      ("upside down", "I", style, thing => thing.LocalTurn = 180, ".MGYBRYG."),
-      ("twice as large", "I", style, thing => thing.LocalScale = new(2, 2, 1), ".GYRBYGM."),
+      ("all", "I", style, _ => { }, ".GYCRBCYGM."),
+      ("in a colour of its own", "<#FFFFFF>I", style, _ => { }, ".GYCWCYGM."),
+      ("upside down", "I", style, thing => thing.LocalTurn = 180, ".MGYCBRCYG."),
+      ("twice as large", "I", style, thing => thing.LocalScale = new(2, 2, 1), ".GYCRBCYGM."),
       ("plain", "I", new() { Fill = [(Cyan, 0)] }, _ => { }, ".C."),
       ("plain in another colour", "I", new() { Fill = [(Red, 0)] }, _ => { }, ".R."),
       ("that with an outline", "I", new() { Fill = [(Red, 0)], Outline = Green, OutlineWidth = .16f }, _ => { }, ".GRG."),
@@ -43,6 +43,29 @@ public sealed class PaintedTextTests : IDisposable {
       World.Stop();
       place(Put(new Label { Text = text, Style = itsStyle, FontSize = 160 }, 0, 8).Object);
       Assert.Equal($"{what}: {colours}", $"{what}: {LookDown()}");
+    }
+  }
+
+  /// <summary>They fill several textures. Of each a letter stays, and moves together with the others into fewer.</summary>
+  [Fact]
+  public void Letters_stay_themselves_while_others_come_and_go() {
+    string some = "";
+    for (int size = 200; size < 214; size++) {
+      Show($"<size={size}>ABCDEFGHIJKLMNOPQRSTUVWXYZ");
+      some += $"<size={size}>{"AGKRSW"[size % 6]}";
+    }
+    byte[] before = Show(some);
+    for (int i = 0; i < 3; i++) {
+      Pictures.End(Lease.Screen);
+      Assert.Equal(before, Show(some));
+      Show("<size=200>XYZ");
+    }
+
+    byte[] Show(string text) {
+      World.Stop();
+      Put(new Label { Text = text, Fit = TextFit.Wrap }, -6, 20);
+      using var seen = _stage.Look();
+      return seen.Bytes;
     }
   }
 
