@@ -7,6 +7,7 @@ using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Services.Analytics;
+using Morvane.Game.Services.Notifications;
 using Morvane.Game.Shop.Rewards;
 
 namespace Morvane.Game.City.Screen;
@@ -117,6 +118,12 @@ public sealed class CityBuilderScreenView : ScreenView {
   protected override void OnEnable() {
     base.OnEnable();
     AdButtonEnabler.Enable(AdsService.Instance.IsRewardedVideoInterstitialReady());
+    Notices.Instance.IsBarFull = true;
+  }
+
+  protected override void OnDisable() {
+    base.OnDisable();
+    Notices.Instance.IsBarFull = false;
   }
 
   protected override void OnFrame() => NormalContainer.Active = !CityBuilderGameLogic.IsPreviewMode() && !m_friedsView;

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Morvane.Game.Services.Notifications;
 
-/// <summary>Short news that slide in below the top bar, one after another, above whatever is open. A press sends one away.</summary>
+/// <summary>Short news that slide in over the top bar, one after another, above whatever is open. A press sends one away.</summary>
 public sealed class Notices : Component {
   private const double ShownSeconds = 5;
-  private const float Outside = 130, IconSize = 34;
+  private const float Outside = 60, BelowBar = -70, IconSize = 34;
 
   private readonly Queue<(string Title, string Text, Picture? Icon)> _waiting = [];
   private double _shownUntil;
@@ -16,6 +16,9 @@ public sealed class Notices : Component {
   /// <summary>Rings for news that bring no picture of their own.</summary>
   public SceneObject Bell;
   public Image Icon;
+
+  /// <summary>The bar of this screen has buttons where news lie elsewhere: they hang below it.</summary>
+  public bool IsBarFull;
 
   public static Notices Instance { get; private set; }
 
@@ -43,8 +46,11 @@ public sealed class Notices : Component {
       SoundModelNew.Instance.Play("notice");
       _shownUntil = Clock.UnscaledNow + ShownSeconds;
       card.At = new(0, Outside);
-      yield return card.MoveTo(Vector2.Zero, .45).Ease(Eases.OutBack);
-      yield return Wait.Until(() => Clock.UnscaledNow >= _shownUntil);
+      do {
+        bool hangs = IsBarFull;
+        yield return card.MoveTo(new(0, hangs ? BelowBar : 0), .45).Ease(Eases.OutBack);
+        yield return Wait.Until(() => Clock.UnscaledNow >= _shownUntil || IsBarFull != hangs);
+      } while (Clock.UnscaledNow < _shownUntil);
       yield return card.MoveTo(new(0, Outside), .25).Ease(Eases.InQuad);
     }
     card.Active = false;
