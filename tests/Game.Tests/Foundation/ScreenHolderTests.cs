@@ -181,17 +181,19 @@ public sealed class ScreenHolderTests : SmallWorld {
 
   [Fact]
   public void A_popup_shows_what_lies_beneath_blurred_and_tinted() {
-    var beneath = new List<bool>();
+    List<bool> beneath = [], before = [];
     var menu = _screens.GetScreenById<MenuView>()!;
     World.Photographer = (width, _) => {
-      if (width == 200) beneath.Add(menu.Screen!.IsOpened && !_screens.PreloaderContailer!.Active);
+      (width == 200 ? beneath : before).Add(menu.Screen!.IsOpened && !_screens.PreloaderContailer!.Active);
       return new Picture($"{width} wide", new(960, 540));
     };
     _screens.ShowScreen<MenuView>();
     _screens.ShowLoading();
     beneath.Clear();
+    before.Clear();
     _screens.ShowScreen<FirstPopup>();
     Assert.Equal([true], beneath);
+    Assert.Equal([false], before);   // the player has seen the cover, and a screen beneath that isn't painted yet must not flash up
     var popup = _screens._openedPopups[^1].Screen!.Object;
     var background = popup.Children[0].Get<Image>()!;
     Assert.Equal("200 wide", background.Picture!.Name);

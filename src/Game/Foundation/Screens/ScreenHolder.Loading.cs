@@ -38,12 +38,12 @@ public sealed partial class ScreenHolder {
   }
 
   /// <summary>
-  /// Readies the cover for what is about to open: the loading picture stays over what waited for it, a screen that is left stands
-  /// still until the next one is painted, and a popup takes its picture of the game without any cover.
+  /// Readies the cover for a screen that is about to open: the loading picture stays over one that waited for it, else the screen that
+  /// is left stands still until the next one is painted.
   /// </summary>
-  private void CoverOpening(ScreenItem item, bool hasWaited) {
-    if (item.IsPopup || !hasWaited) HideLoading();
-    if (item.IsPopup || PreloaderContailer == null) return;
+  private void CoverOpening(bool hasWaited) {
+    if (!hasWaited) HideLoading();
+    if (PreloaderContailer == null) return;
     if (!hasWaited && _currentScreenItem is not null) Cover(ScreenshotHelper.TakeScreenshotFullScreen(), Color.White, isWaiting: false);
     (_framesCovered, _isScreenUnseen) = (1, false);
   }
@@ -51,7 +51,7 @@ public sealed partial class ScreenHolder {
   /// <summary>The last popup is about to close: its picture stays until the screen beneath can be shown whole.</summary>
   private void CoverUnseenScreen() {
     if (!_isScreenUnseen || PreloaderContailer == null) return;
-    Cover(PopupBackdrop.Sharp(), Color.White, isWaiting: false);
+    Cover(ScreenshotHelper.TakeScreenshotFullScreen(), Color.White, isWaiting: false);
     (_framesCovered, _isScreenUnseen) = (1, false);
   }
 

@@ -145,9 +145,12 @@ public sealed partial class ScreenHolder : Component {
       HideLoading();
       return;
     }
-    CoverOpening(item, hasWaited: isCovered);
-    if (item.IsPopup) OpenPopup(item, item.Screen!);
-    else OpenScreen(item, item.Screen!);
+    if (item.IsPopup) {
+      OpenPopup(item, item.Screen!);
+      return;
+    }
+    CoverOpening(hasWaited: isCovered);
+    OpenScreen(item, item.Screen!);
   }
 
   /// <summary>A damaged layout is reported, and all stays as it was.</summary>
@@ -171,9 +174,10 @@ public sealed partial class ScreenHolder : Component {
   }
 
   private void OpenPopup(ScreenItem item, ScreenView view) {
-    view.RenderBackground(normal: false, UnderPopup);
     view.Object.MoveToLast();
     Afterimage.Leave();
+    HideLoading();
+    view.RenderBackground(normal: false, UnderPopup);
     LeaseToTop();
     Show(item, view);
     if (IsClosedPopup(item)) return;
