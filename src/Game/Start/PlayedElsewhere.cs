@@ -16,7 +16,7 @@ public sealed class PlayedElsewhere : Component {
   private const double Pause = 5;
 
   private double _lookedAt, _lastInput;
-  private bool _holdsPointer, _goesOn;
+  private bool _holdsPointer;
 
   private static UserModel User => UserModel.Instance;
 
@@ -39,15 +39,11 @@ public sealed class PlayedElsewhere : Component {
   }
 
   protected override void OnFrame() {
-    if (_holdsPointer) Pointer.IsBlocked = _holdsPointer = false;
+    if (_holdsPointer) Pointer.IsBlocked = _holdsPointer = User.IsLoggingIn;
+    if (_holdsPointer) return;
     double lastInput = Pointer.LastInput;
     bool hasComeBack = lastInput - _lastInput > Pause;
     _lastInput = lastInput;
-    _goesOn &= User.IsLoggingIn;
-    if (_goesOn) {
-      HoldPointer();
-      return;
-    }
     if (hasComeBack || Clock.UnscaledNow - Math.Max(lastInput, _lookedAt) > Pause) Look();
     if (User.FurtherCopy is not { } copy || !IsAtRest) return;
     if (lastInput >= _lookedAt) GoOnWith(copy);
@@ -66,7 +62,6 @@ public sealed class PlayedElsewhere : Component {
     if (LevelScreenView.OpenMachine != null) ScreenHolder.Instance.GoTo<MainMenuScreenView>();
     else ScreenHolder.Instance.CloseAllPopups();
     User.GoOnWith(copy);
-    _goesOn = true;
     HoldPointer();
   }
 
