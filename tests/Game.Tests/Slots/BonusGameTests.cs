@@ -1,3 +1,4 @@
+using Morvane.Engine.Input;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Machines.Baskets;
 using Morvane.Game.Machines.ChipRunner;
@@ -51,7 +52,7 @@ public sealed class BonusGameTests : IDisposable {
   [Theory]
   [InlineData(SlotsFactory.SlotDefChipRunnerNew)]
   [InlineData(SlotsFactory.SlotDefRezaRuzezNew)]
-  public void Who_is_taken_from_the_machine_in_the_middle_is_paid(string machine) {
+  public void Who_is_taken_from_the_machine_in_the_middle_is_paid_and_can_play_the_next_one(string machine) {
     _game.ToMachine(machine);
     LevelEngineBoss.Instance.ZadelFeatureHru();
     _game.Run(9);
@@ -60,6 +61,7 @@ public sealed class BonusGameTests : IDisposable {
     LevelScreenView.OpenSlot(SlotsFactory.SlotDefMultiplay);
     _game.Run(15);
     Assert.Equal((safe, 0), (StartedGame.Profile.SoftCurrency, StartedGame.Profile.OwedWin));
+    Assert.True(HitTest.Reaches(Engine.ListaBot.SpinButtonScript.SpinButton));
     Assert.Empty(_game.Reports);
   }
 

@@ -11,8 +11,8 @@ public sealed class RezaRuzezNewFeatureGame : BonusGame {
   protected override TextHelper NamedWin => PickBucketPopup.WinCreditText;
 
   protected override void OnDeinit() {
-    StartFeaturePopup.DestroySave();
-    PickBucketPopup.DestroySave();
+    StartFeaturePopup.Object.DestroySave();
+    PickBucketPopup.Object.DestroySave();
   }
 
   protected override IEnumerator Process() {

@@ -17,7 +17,7 @@ public sealed class ChipRunnerFeatureGame : BonusGame {
     ChipRunnerPopup.Object.MoveToLast();
   }
 
-  protected override void OnDeinit() => ChipRunnerPopup.DestroySave();
+  protected override void OnDeinit() => ChipRunnerPopup.Object.DestroySave();
 
   protected override IEnumerator Process() {
     _ChipRunnerLineSelector.ShowAnimation();
