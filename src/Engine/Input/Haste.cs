@@ -45,5 +45,5 @@ public static class Haste {
   /// <summary>What happens in this update is the player's doing.</summary>
   internal static void Answer() => _answered = Clock.Frame;
 
-  internal static void Forget() => (_met, _doubleEnd, _surpriseEnd, _answered) = (null, 0, 0, 0);
+  internal static void Forget() => (_met, _doubleEnd, _surpriseEnd, _answered) = (null, 0, 0, -1);
 }

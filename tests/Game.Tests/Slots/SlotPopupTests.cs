@@ -43,13 +43,17 @@ public sealed class SlotPopupTests : IDisposable {
   }
 
   [Fact]
-  public void No_press_gets_past_it_and_the_automatic_test_closes_it() {
+  public void No_press_gets_past_it_or_reaches_it_at_once_and_the_automatic_test_closes_it() {
     _machine.At = new(0, 10);
     var spin = new SceneObject("Spin", _machine) { At = new(400, -200) }.Add<Button>();
-    new SceneObject("Go", _popup.PopupPanel).Add<Button>().Click.Add(_popup.ClosePopup);
+    var go = new SceneObject("Go", _popup.PopupPanel).Add<Button>();
+    go.IsMain = true;
+    go.Click.Add(_popup.ClosePopup);
     _host.Get<Host>()!.StartRoutine(_popup.Show());
+    Frames.Wait(.2);
+    foreach (var kind in new[] { InputKind.Key, InputKind.KeyRelease }) Pointer.Enqueue(new(kind, Key: "Space"));
     Frames.Wait(3);
-    Assert.False(HitTest.Reaches(spin));
+    Assert.Equal((true, false), (_popup.IsOpenned, HitTest.Reaches(spin)));
     LevelEngineBoss.Instance.IS_AUTO_TEST_MODE = true;
     Frames.Wait(1);
     LevelEngineBoss.Instance.IS_AUTO_TEST_MODE = false;

@@ -80,6 +80,7 @@ public abstract class SlotPopup : Component {
     ScreenHolder.Instance.Afterimage.Leave();
     DisplayBackground();
     Object.Active = true;
+    Haste.Surprise();
     PopupPanel.ScaleTo(1, FadeInDelay).Ease(Eases.OutBack);
     yield return Wait.Seconds(FadeInDelay);
   }
