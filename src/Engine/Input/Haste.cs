@@ -27,6 +27,11 @@ public static class Haste {
     if (_answered != Clock.Frame) _surpriseEnd = Clock.UnscaledNow + SurpriseSeconds;
   }
 
+  /// <summary>What a thing was pressed for now stands in another one, or nowhere any more. A second press is meant for that.</summary>
+  public static void Replace(Pressable thing, Pressable? by) {
+    if (ReferenceEquals(_met, thing)) _met = by;
+  }
+
   /// <summary>For a second press that would do what it mustn't: it is forgotten, and the next one isn't measured by it.</summary>
   public static void Refuse() => _doubleEnd = _doubleEndBefore;
 

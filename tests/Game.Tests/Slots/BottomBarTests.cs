@@ -1,3 +1,5 @@
+using Morvane.Engine.Input;
+using Morvane.Engine.Play;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Engine.Bar;
@@ -75,11 +77,15 @@ public sealed class BottomBarTests : IDisposable {
     StartedGame.Profile.SoftCurrency = 1_000_000_000_000;
     _game.ToMachine();
     var (bets, plus) = (ProfileHelper.BetInfo, Bar.BetPlusButton);
+    var plusAt = Pointer.ToPixel(SceneNames.Middle(plus.Object));
     for (int i = 0; i < bets.BetListAll.Count && Bar.BetMinusButton.Interactable; i++) Bar.BetMinusButton.Press();
     foreach (long bet in bets.BetListByLevel.Concat(bets.BetListSuperBet)) {
       Assert.Equal((bet, bet >= bets.MaxBet, bet > bets.MaxBet),
         (Machine.Bet, plus.BlusSpecialBetButton.Object.Active, plus.SpecialBetActive.Active));
-      if (plus.BlusBetBonusButton.Interactable) plus.BlusBetBonusButton.Press();
+      // A quick hand presses on while the button changes its look.
+      Pointer.Enqueue(new(InputKind.Press, plusAt));
+      Pointer.Enqueue(new(InputKind.Release, plusAt));
+      _game.Run(.15);
     }
     Assert.Equal(bets.MaxSuperBet, Machine.Bet);
     Assert.False(plus.SpecialBetGlow.Active || plus.SpecialBetMovingTexture.Active || plus.SpecialBetParticle.Active);
@@ -157,7 +163,7 @@ public sealed class BottomBarTests : IDisposable {
   public void The_reels_can_take_presses_as_the_spin_button_does() {
     _game.ToMachine();
     Bar.EnableSpinScreenColliders(true);
-    Assert.True(Morvane.Engine.Input.HitTest.Reaches(Bar.SpinButtonScreenColliders[0]));
+    Assert.True(HitTest.Reaches(Bar.SpinButtonScreenColliders[0]));
     Bar.SpinButtonScreenColliders[0].CLICK.Dispatch();
     Assert.True(Machine.IsBusy());
   }

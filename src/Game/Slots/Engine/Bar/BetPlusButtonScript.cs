@@ -1,3 +1,5 @@
+using Morvane.Engine.Input;
+
 namespace Morvane.Game.Slots.Engine.Bar;
 
 /// <summary>Raises the bet. It turns golden where the bets begin that only rich players may set.</summary>
@@ -16,8 +18,9 @@ public sealed class BetPlusButtonScript : Component {
   public InfoBoxBetPlusScript InfoBoxBet;
 
   public void SetBetButtonStyle(int type) {
-    BlusBetBonusButton.Object.Active = type == TYPE_NORMAL_BET;
-    BlusSpecialBetButton.Object.Active = type != TYPE_NORMAL_BET;
+    var (shown, hidden) = type == TYPE_NORMAL_BET ? (BlusBetBonusButton, BlusSpecialBetButton) : (BlusSpecialBetButton, BlusBetBonusButton);
+    (shown.Object.Active, hidden.Object.Active) = (true, false);
+    Haste.Replace(hidden, by: shown);
     SpecialBetActive.Active = type == TYPE_OVER_BET_ACTIVE;
   }
 
