@@ -48,15 +48,20 @@ public sealed class SpinButtonTests : IDisposable {
   [Theory]
   [InlineData(Spins.Lose, 1)]
   [InlineData(Spins.AreFree, 1)]
+  [InlineData(Spins.AreFree, 1, true)]
   [InlineData(Spins.Win, 0)]
-  public void A_press_on_rolling_reels_only_hurries_them_and_one_on_a_lost_spin_begins_the_next(Spins kind, int spinsAfterLanding) {
+  public void A_press_on_rolling_reels_only_hurries_them_and_one_on_a_lost_spin_begins_the_next(
+    Spins kind, int spinsAfterLanding, bool isSecond = false
+  ) {
     Open(kind);
     bool areRolling = false;
     Machine.OnCylinderStop.Add(isLast => areRolling = !isLast);
     for (double moment = 1; moment < 3; moment += Clock.Step * 2) {
       Reach(moment, () => Press(ClickSeconds, byKey: false));
       if (Machine.WaitsForPress) return;
-      int expected = _spins + (areRolling ? 0 : spinsAfterLanding);
+      int spins = _spins;
+      if (isSecond) Press(.1, byKey: false);
+      int expected = spins + (areRolling ? 0 : spinsAfterLanding);
       Press(.65, byKey: false);
       Assert.True(expected == _spins, $"pressed {moment:0.00} s after the start: {_spins} spins in place of {expected}");
     }

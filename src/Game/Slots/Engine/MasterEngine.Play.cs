@@ -37,9 +37,6 @@ public sealed partial class MasterEngine {
   /// <summary>Nothing goes on until the player spins or collects.</summary>
   public bool WaitsForPress => states.Length > 0 && CurrentState.WaitsForPress;
 
-  /// <summary>The next press begins a spin, be it a free one.</summary>
-  public bool IsReadyToSpin => WaitsForPress && CurrentState is StartState;
-
   /// <summary>No spin runs, or all of it has been shown: what comes now sells or announces.</summary>
   public bool IsSpinOver => !IsSpinUnderWay || CurrentState is EndSpinState;
 

@@ -65,8 +65,10 @@ public sealed class SpinButtonScript : Component {
     press.ClicksAtOnce = true;
     press.SetHoldTime(AutoplayHoldSeconds);
     press.CLICK.Add(() => {
-      if (!(Haste.IsSecond && Engine.IsReadyToSpin) && Engine.SpinButtonClick()) ForgetPress();
-      else if (Haste.IsSecond) Haste.Refuse();
+      if (Engine.IsAutoSpin) Haste.Replace(press, by: null);   // whoever pressed STOP twice doesn't want another spin, be it a free one
+      bool mustNotBet = Haste.IsSecond && !Engine.IsFeatureSpin;
+      if (!(mustNotBet && Engine.IsAtRest) && Engine.SpinButtonClick()) ForgetPress();
+      else if (mustNotBet) Haste.Refuse();
       else _pressEnd = Clock.UnscaledNow + EarlySeconds;
     });
     press.HOLD.Add(Engine.StartAutoSpin);
