@@ -125,8 +125,8 @@ public sealed partial class PlayRunner {
     return null;
   }
 
-  /// <summary>The frames that it takes to come to a thing: no hand is quicker.</summary>
-  private static IEnumerable<object?> Reach() => Enumerable.Repeat<object?>(null, 3);
+  /// <summary>The frames that it takes to see a thing and come to it. Who presses sooner hasn't seen what he presses.</summary>
+  private static IEnumerable<object?> Reach() => Enumerable.Repeat<object?>(null, 20);
 
   private static IEnumerator Hold(SceneObject thing, double seconds) {
     var at = Pointer.ToPixel(SceneNames.Middle(thing));
@@ -141,8 +141,9 @@ public sealed partial class PlayRunner {
   private static IEnumerator Drag(SceneObject thing, Vector2 way) {
     var from = Pointer.ToPixel(SceneNames.Middle(thing));
     way = way * new Vector2(1, -1) * World.ScreenSize / new Vector2(960, 540);
-    Pointer.Enqueue(new(InputKind.Press, from));
     foreach (var frame in Reach()) yield return frame;
+    Pointer.Enqueue(new(InputKind.Press, from));
+    for (var wait = Pause(.05); wait.MoveNext();) yield return null;
     for (int i = 1; i <= 12; i++) {
       yield return null;
       Pointer.Enqueue(new(InputKind.Move, from + way * (i / 12f)));

@@ -89,16 +89,13 @@ public sealed class ScreenHolderTests : SmallWorld {
       click Open
       until More
       expect Open hidden
-      wait .3
       click More
       until CloseButton
       expect FirstPanel hidden
-      wait .3
       click CloseButton
       until More
       key Escape
       until Open
-      wait .3
       key Escape
       """);
     _screens.ShowScreen<MenuView>();
