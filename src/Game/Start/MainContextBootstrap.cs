@@ -150,7 +150,7 @@ public sealed partial class MainContextBootstrap : Component {
 
   /// <summary>When the city and the tournaments have taken the new profile.</summary>
   private static void AfterLaterLogin() {
-    LetFirstMachineChooseBet();
+    ProfileHelper.LetMachineChooseBet();
     NotificationWrapper.PlanAnew();
     PaidGoods.DeliverAll();
     PurchaseHelper.DeliverMissed();
@@ -165,12 +165,7 @@ public sealed partial class MainContextBootstrap : Component {
     var state = GameModel.Instance.GameState;
     if (state.SessionCounter < 1) AnalyticsWrapper.TrackFirstRunEvent();
     state.SessionCounter++;
-    LetFirstMachineChooseBet();
-  }
-
-  private static void LetFirstMachineChooseBet() {
-    GameModel.Instance.GameState.CanAutoSetbetOnStart = true;
-    GameModel.Instance.Save(instantSave: false);
+    ProfileHelper.LetMachineChooseBet();
   }
 
   private static T Add<T>(SceneObject parent) where T : Component, new() =>

@@ -19,7 +19,7 @@ public sealed partial class LuckyWheelButtonScript : Component {
   public static LuckyWheelButtonScript Instance { get; private set; }
 
   /// <summary>A new player who gets coins has the next machine choose a bet that suits them.</summary>
-  public static void SetBet() => ProfileHelper.LetMachineChooseBet();
+  public static void SetBet() => ProfileHelper.LetMachineChooseBeginnersBet();
 
   public Vector3 GetCoinPosition() => CoinStartPosition.Position;
 

@@ -7,8 +7,12 @@ public static partial class ProfileHelper {
   private const long BetWithoutTable = 50;
 
   /// <summary>After a gift: a new player finds a bet that suits his coins at the next machine.</summary>
+  public static void LetMachineChooseBeginnersBet() {
+    if (GetPlayerLevel() <= AllDefinitions.Onboarding.ONBOARDING_COLLECT) LetMachineChooseBet();
+  }
+
+  /// <summary>The next machine begins with a bet that suits the player's coins.</summary>
   public static void LetMachineChooseBet() {
-    if (GetPlayerLevel() > AllDefinitions.Onboarding.ONBOARDING_COLLECT) return;
     GameModel.Instance.GameState.CanAutoSetbetOnStart = true;
     GameModel.Instance.Save(instantSave: false);
   }

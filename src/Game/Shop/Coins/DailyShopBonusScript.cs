@@ -62,7 +62,7 @@ public sealed class DailyShopBonusScript : Component {
     UserModel.Instance.UserProfileVo.ShopBonusCollected++;
     StartWaiting();
     Pay(gift);
-    ProfileHelper.LetMachineChooseBet();
+    ProfileHelper.LetMachineChooseBeginnersBet();
     AnalyticsWrapper.TrackShopBonus();
     Refresh();
   }

@@ -30,7 +30,7 @@ public sealed class WelcomeBonusPopupView : PrizePopupView {
   }
 
   protected override void OnCollected(long coins) {
-    ProfileHelper.LetMachineChooseBet();
+    ProfileHelper.LetMachineChooseBeginnersBet();
     BrainScript.TrackFreeAddCredit(coins);
   }
 }
