@@ -63,6 +63,22 @@ public class SceneTests {
   }
 
   [Fact]
+  public void An_update_keeps_its_order() {
+    IEnumerator Steps() {
+      yield return null;
+      Heard.Add("routine");
+    }
+    Tweens.Pause(0).OnComplete(() => Heard.Add("tween"));
+    World.FrameLists = () => Heard.Add("lists");
+    World.CallBacks = () => Heard.Add("call-backs");
+    new SceneObject("A").Add<Witness>().StartRoutine(Steps());
+    MainThread.Post(() => Heard.Add("other thread"));
+    Take();
+    World.Update();
+    Assert.Equal("other thread, A first, A frame, routine, call-backs, lists, tween", Take());
+  }
+
+  [Fact]
   public void What_comes_in_the_middle_of_an_update_has_had_its_first_frame_before_it_is_drawn() {
     Tweens.Pause(0).OnComplete(() => new SceneObject("A").Add<Witness>());
     World.Update();

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Puppets;
@@ -15,7 +16,10 @@ public sealed class ClipTests : Stage {
   private static Clip Read(string tracks) {
     string name = Guid.NewGuid().ToString();   // a clip is read once a run
     Write($"clips/{name}.xml", $"<clip>{tracks}</clip>");
-    return Clip.Get(name);
+    var culture = CultureInfo.CurrentCulture;
+    CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");   // where a point parts thousands
+    try { return Clip.Get(name); }
+    finally { CultureInfo.CurrentCulture = culture; }
   }
 
   /// <summary>How the lid, and the last part of its picture, have turned after 0, .5, 1, 1.5 and 2 seconds.</summary>

@@ -39,6 +39,12 @@ public sealed class DrawingOrderTests : Stage {
   }
 
   [Fact]
+  public void Of_one_object_the_latest_component_takes_the_press() {
+    var thing = Make("""<Group size="10 10" is="Blocker"/>""");
+    Assert.Same(thing.Add<Button>(), HitTest.Find(Vector2.Zero));
+  }
+
+  [Fact]
   public void Siblings_change_their_places_and_only_who_is_on_is_seen() {
     var top = Make("""<Group size="10 10"><Group id="a" is="Sign"/><Group id="b" is="Sign"/><Group id="c" is="Sign"/></Group>""");
     var (a, b, c) = (top.Children[0], top.Children[1], top.Children[2]);
