@@ -87,7 +87,7 @@ public abstract class SlotPopup : Component {
 
   private void DisplayBackground() {
     if (backgroundImage == null) backgroundImage = PopupBackdrop.Create(Object);
-    backgroundImage.Picture = UseColor ? null : PopupBackdrop.Sharp();
+    backgroundImage.Picture = UseColor ? null : PopupBackdrop.Blurred();
     backgroundImage.Color = UseColor ? DesiredColor : Dark;
   }
 
