@@ -1,9 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Content;
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine;
 

@@ -1,11 +1,8 @@
 using System.Collections;
 using Morvane.Engine;
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Play;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using SkiaSharp;
 
 namespace Morvane.Tests.Engine;

@@ -1,12 +1,9 @@
 using System.Collections;
-using System.Numerics;
 using Morvane.Engine;
 using Morvane.Engine.Input;
 using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
 using Morvane.Engine.Signals;
 using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine;
 

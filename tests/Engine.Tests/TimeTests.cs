@@ -1,9 +1,7 @@
 using System.Collections;
 using Morvane.Engine;
 using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine;
 

@@ -1,10 +1,7 @@
 using System.Diagnostics;
-using System.Numerics;
 using Morvane.Engine;
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
-using Morvane.Engine.UI;
 using Morvane.Engine.Window;
 using SDL;
 using static SDL.SDL_EventType;

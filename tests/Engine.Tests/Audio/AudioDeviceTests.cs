@@ -1,24 +1,19 @@
 using Morvane.Engine;
 using Morvane.Engine.Audio;
-using Morvane.Engine.Content;
 
 namespace Morvane.Tests.Engine.Audio;
 
-public sealed class AudioDeviceTests : IDisposable {
-  private readonly string _oldRoot = ContentFolder.Root;
+public sealed class AudioDeviceTests : OwnContent {
   private readonly List<string> _faults = [];
 
   public AudioDeviceTests() {
-    ContentFolder.Root = Directory.CreateTempSubdirectory("sounds").FullName;
     Directory.CreateDirectory(ContentFolder.Path("sounds"));
     Faults.Sink = (_, where) => _faults.Add(where);
   }
 
-  public void Dispose() {
+  public override void Dispose() {
     AudioDevice.Close();
-    Directory.Delete(ContentFolder.Root, recursive: true);
-    ContentFolder.Root = _oldRoot;
-    Faults.Sink = null;
+    base.Dispose();
   }
 
   /// <summary>The first and the last page of an Ogg Vorbis file, without any music.</summary>

@@ -1,5 +1,3 @@
-using Morvane.Engine.Content;
-
 namespace Morvane.Tests.Engine.Content;
 
 public sealed class LookTests : Stage {

@@ -1,10 +1,6 @@
 using System.Collections;
 using System.Globalization;
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
 using Morvane.Engine.Text;
-using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine.Content;
 

@@ -1,6 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
 using Morvane.Engine.Text;
 

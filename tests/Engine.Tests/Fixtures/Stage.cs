@@ -1,40 +1,16 @@
 using System.Globalization;
-using System.Numerics;
-using Morvane.Engine.Content;
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
 using Morvane.Engine.Time;
 
 namespace Morvane.Tests.Engine.Fixtures;
 
-/// <summary>An empty scene, and a content folder with nothing but a picture "box" of 20 by 10 units.</summary>
-public abstract class Stage : IDisposable {
-  private readonly string _folder = Directory.CreateTempSubdirectory("stage").FullName;
-  private readonly string _content = ContentFolder.Root;
+/// <summary>An empty scene, and content with nothing but a picture "box" of 20 by 10 units.</summary>
+public abstract class Stage : OwnContent {
+  protected Stage() => Write("art/box.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 20"/>""");
 
-  protected Stage() {
-    World.Start(DateTime.UnixEpoch);
-    ContentFolder.Root = _folder;
-    Write("art/box.svg", """<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 40 20"/>""");
-  }
-
-  public void Dispose() {
+  public override void Dispose() {
     World.Stretch = Vector2.One;
-    ContentFolder.Root = _content;
-    Layouts.Reload();
-    Directory.Delete(_folder, recursive: true);
-    GC.SuppressFinalize(this);
-  }
-
-  protected static void Write(string file, string text) {
-    Directory.CreateDirectory(Path.GetDirectoryName(ContentFolder.Path(file))!);
-    File.WriteAllText(ContentFolder.Path(file), text);
-    Layouts.Reload();
-  }
-
-  protected static SceneObject Make(string layout) {
-    Write("layouts/Made.xml", layout);
-    return Layouts.Create("Made");
+    base.Dispose();
   }
 
   /// <summary>All that is seen now, in the order in which it is drawn.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 using Morvane.Engine.Window;
 using SDL;
 using SkiaSharp;

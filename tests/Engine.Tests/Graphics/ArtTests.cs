@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using Morvane.Engine.Content;
-using Morvane.Engine.Graphics;
 
 namespace Morvane.Tests.Engine.Graphics;
 

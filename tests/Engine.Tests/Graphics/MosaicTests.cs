@@ -1,4 +1,3 @@
-using Morvane.Engine.Graphics;
 using SkiaSharp;
 
 namespace Morvane.Tests.Engine.Graphics;

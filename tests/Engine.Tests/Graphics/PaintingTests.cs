@@ -1,8 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
-using Morvane.Engine.Scene;
 using Morvane.Engine.Text;
-using Morvane.Engine.UI;
 using static Morvane.Tests.Engine.Fixtures.UnseenWindow;
 
 namespace Morvane.Tests.Engine.Graphics;

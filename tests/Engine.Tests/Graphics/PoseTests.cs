@@ -1,7 +1,4 @@
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Puppets;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine.Graphics;
 

@@ -1,5 +1,3 @@
-using Morvane.Engine.Graphics;
-
 namespace Morvane.Tests.Engine.Graphics;
 
 public sealed class ShelfPackerTests {

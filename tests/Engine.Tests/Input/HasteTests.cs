@@ -1,5 +1,4 @@
 using Morvane.Engine.Input;
-using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine.Input;
 

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine.Input;
 

@@ -1,6 +1,4 @@
 using Morvane.Engine.Input;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine.Input;
 

@@ -1,9 +1,6 @@
 using System.Globalization;
-using System.Numerics;
 using Morvane.Engine.Motion;
 using Morvane.Engine.Puppets;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine.Motion;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Morvane.Engine.Motion;
 
 namespace Morvane.Tests.Engine.Motion;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Morvane.Engine.Motion;
-using Morvane.Engine.Scene;
 
 namespace Morvane.Tests.Engine.Motion;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-
 namespace Morvane.Tests.Engine.Scene;
 
 public sealed class InheritanceTests : Stage {

@@ -1,6 +1,4 @@
 using System.Collections;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine.Scene;
 

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Tests.Engine.Scene;
 
 public sealed class TreeTests : Stage {

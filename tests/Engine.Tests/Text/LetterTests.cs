@@ -1,4 +1,3 @@
-using System.Numerics;
 using Morvane.Engine.Text;
 
 namespace Morvane.Tests.Engine.Text;

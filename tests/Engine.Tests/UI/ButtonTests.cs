@@ -1,7 +1,4 @@
-using System.Numerics;
-using Morvane.Engine.Graphics;
 using Morvane.Engine.Input;
-using Morvane.Engine.UI;
 
 namespace Morvane.Tests.Engine.UI;
 

@@ -1,6 +1,3 @@
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Tests.Engine.UI;
 
 public sealed class ImageTests : Stage {

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Morvane.Engine.Scene;
-using Morvane.Engine.UI;
-
 namespace Morvane.Tests.Engine.UI;
 
 public sealed class LabelTests : Stage {

@@ -1,5 +1,3 @@
-using Morvane.Engine.UI;
-
 namespace Morvane.Tests.Engine.UI;
 
 public sealed class TextFieldTests : Stage {

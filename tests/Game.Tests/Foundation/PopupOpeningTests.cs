@@ -11,9 +11,8 @@ public sealed class PopupOpeningTests : SmallWorld {
   [Fact]
   public void A_damaged_popup_changes_nothing_and_a_light_one_hides_nothing() {
     var screens = new SceneObject("Screens").Add<ScreenHolder>();
-    File.WriteAllText(ContentFolder.Path("layouts/Hall.xml"), "<Hall/>");
-    File.WriteAllText(ContentFolder.Path("layouts/Made.xml"), "<Note><Gro");
-    Layouts.Reload();
+    Write("layouts/Hall.xml", "<Hall/>");
+    Write("layouts/Made.xml", "<Note><Gro");
     screens.AddCustomScreenItem<Hall>();
     screens.AddCustomScreenItem<Note>(createNow: false, isPopup: true, hideScreensUnder: false);
     screens.ShowScreen<Hall>();
