@@ -86,7 +86,8 @@ public sealed class ShopPopupView : ScreenView {
     UserProfileVo player = UserModel.Instance.UserProfileVo;
     bool isNewToGifts = player.PlayerLevel <= AllDefinitions.Onboarding.ONBOARDING_COLLECT || player.ShopBonusCollected == 0;
     // A quick hand has opened the store's window by now, and that would cover the lesson.
-    bool isTaught = isNewToGifts && ScreenHolder.Instance.FrontView == this && DailyShopBonusScript.IsFreeGiftReady() && GameActionListenerManager.Instance.ActionShopGift();
+    bool isTaught = isNewToGifts && ScreenHolder.Instance.FrontView == this && DailyShopBonusScript.IsFreeGiftReady()
+      && GameActionListenerManager.Instance.ActionShopGift();
     if (!isTaught) AnimateOnOpen();
   }
 
