@@ -1,6 +1,7 @@
 using Morvane.Game.Effects.Materials;
 using Morvane.Game.Foundation;
 using Morvane.Game.Foundation.Motion.TransformAnimator;
+using Morvane.Game.Hud.TopBar;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Ads;
 using Morvane.Game.Shop.Rewards;
@@ -19,6 +20,7 @@ public sealed partial class ChestAdRewardPopup : ScreenView {
   private Due? _mystery;
 
   public SceneObject Panel, ChestsContainer, MysteryBoxDefault, MysteryBoxAnimation;
+  public CoinBalance Purse;
   public Button CloseButton;
   public Label ProgressTextValue;
   public Image ProgressImageValue;
@@ -96,7 +98,7 @@ public sealed partial class ChestAdRewardPopup : ScreenView {
     long coins = reward.Pay(flying: true);
     UserModel.Instance.SaveUserProfile(forceCloud: true);
     ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(view =>
-      view.SetParams(coins, title: "", closeAllPopupsOnClose: false, OnRewardClosePopup, fromBox));
+      view.SetParams(coins, title: "", Purse, OnRewardClosePopup, fromBox));
   }
 
   private void OnRewardClosePopup() {

@@ -10,7 +10,7 @@ namespace Morvane.Game.Shop.Rewards;
 [ScreenViewPath("PurchaseRewardPopup")]
 public sealed class PurchaseRewardPopupView : RewardPopupView {
   private long _coins;
-  private bool m_CloseAllPopupsOnClose;
+  private CoinBalance? _purse;
   private Action? m_OnClose;
 
   /// <summary>One of them holds the coins: a chest that springs open, or the mystery box that has.</summary>
@@ -19,28 +19,29 @@ public sealed class PurchaseRewardPopupView : RewardPopupView {
   /// <summary>The usual case: no title, and the claim leads back to the screen.</summary>
   public static void Show(long coins) =>
     ScreenHolder.Instance.ShowScreen<PurchaseRewardPopupView>(view =>
-      view.SetParams(coins, title: "", closeAllPopupsOnClose: true, onClose: null));
+      view.SetParams(coins, title: "", purse: null, onClose: null));
 
-  /// <param name="closeAllPopupsOnClose">Leads back to the screen, not to the popup beneath.</param>
+  /// <param name="purse">The balance of the popup beneath, to which the claim leads back; without one it leads to the screen.</param>
   /// <param name="onClose">Called after the claim.</param>
   /// <param name="fromBox">The player has just seen the mystery box open.</param>
-  public void SetParams(long creditsPurchased, string title, bool closeAllPopupsOnClose, Action? onClose, bool fromBox = false) {
-    (_coins, m_CloseAllPopupsOnClose, m_OnClose) = (creditsPurchased, closeAllPopupsOnClose, onClose);
+  public void SetParams(long creditsPurchased, string title, CoinBalance? purse, Action? onClose, bool fromBox = false) {
+    (_coins, _purse, m_OnClose) = (creditsPurchased, purse, onClose);
     (Chest.Active, MysteryBox.Active) = (!fromBox, fromBox);
     SetAmount(creditsPurchased, title);
   }
 
-  public override void SetSampleParams() => SetParams(8_000_000, title: "", closeAllPopupsOnClose: true, onClose: null);
+  public override void SetSampleParams() => SetParams(8_000_000, title: "", purse: null, onClose: null);
 
   public override void FadeOut() {
     base.FadeOut();
-    if (_coins > 0) EffectHelper.Instance.FlyCoins(_coins, RewardCreditsText.Object.Position, CoinBalance.Goal);
+    Vector3 goal = _purse == null ? CoinBalance.Goal : _purse.GetCoinPosition();
+    if (_coins > 0) EffectHelper.Instance.FlyCoins(_coins, RewardCreditsText.Object.Position, goal);
     _coins = 0;
   }
 
   protected override void Claim() {
     var onClose = Once.Take(ref m_OnClose);
-    if (m_CloseAllPopupsOnClose) base.Claim();
+    if (_purse == null) base.Claim();
     else Close();
     onClose?.Invoke();
   }
