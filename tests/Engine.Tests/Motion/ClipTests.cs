@@ -10,9 +10,9 @@ public sealed class ClipTests : Stage {
 
   public ClipTests() => new SceneObject("Lid", _chest).Add(_lid);
 
-  private static Clip Read(string tracks) {
+  private static Clip Read(string tracks, string attributes = "") {
     string name = Guid.NewGuid().ToString();   // a clip is read once a run
-    Write($"clips/{name}.xml", $"<clip>{tracks}</clip>");
+    Write($"clips/{name}.xml", $"<clip {attributes}>{tracks}</clip>");
     var culture = CultureInfo.CurrentCulture;
     CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");   // where a point parts thousands
     try { return Clip.Get(name); }
@@ -48,18 +48,26 @@ public sealed class ClipTests : Stage {
   [Fact]
   public void Each_property_goes_where_it_belongs() {
     var show = Read("""
-      <track of="Lid" at="0 0, 1 3 4" scale="0 1, 1 2 3" turn="0 0, 1 5" opacity="0 1, 1 .5" active="0 no, 1 yes, 2 no"/>
+      <track of="Lid" at="0 0, 1 3 4" scale="0 1, 1 2 3" turn="0 0, 1 5" opacity="0 1, 1 .5" active="0 no, 1 yes, 2 no"
+        picture="0 box, 1 box@2"/>
       <part of="Lid" name="Lock" at="0 0, 1 3 4" scale="0 1, 1 2 3" turn="0 0, 1 5" lean="0 0, 1 6" wave="0 0, 1 7" brightness="0 1, 1 8"
         opacity="0 1, 1 .5"/>
       <part of="Lid" name="Eye" active="0 no, 1 yes, 2 no"/>
       """).Bind(_chest);
     show(.9f);
-    Assert.Equal((false, 0f), (_lid.Object.Active, _lid.Pose["Eye"].Stance.Opacity));
+    Assert.Equal((false, 0f, "box"), (_lid.Object.Active, _lid.Pose["Eye"].Stance.Opacity, _lid.Picture?.Name));
     show(1);
     var lid = _lid.Object;
     Assert.Equal((new Vector2(3, 4), new Vector3(2, 3, 1), 5f, .5f, true), (lid.At, lid.LocalScale, lid.LocalTurn, lid.Opacity, lid.Active));
     Assert.Equal(
       new Stance { At = new(3, 4), Scale = new(2, 3), Turn = 5, Lean = new(6, 7), Brightness = 8, Opacity = .5f }, _lid.Pose["Lock"].Stance);
-    Assert.Equal(new Stance { Opacity = 1, IsSwitched = true }, _lid.Pose["Eye"].Stance);
+    Assert.Equal((new Stance { Opacity = 1, IsSwitched = true }, "box@2"), (_lid.Pose["Eye"].Stance, _lid.Picture?.Name));
+  }
+
+  [Fact]
+  public void A_clip_lasts_as_long_as_it_says_and_tells_of_its_events() {
+    var clip = Read("<event at='.4' string='bell'/><event at='1' int='3'/><event at='1.5' float='.5'/><event at='2'/>", "length='2.5'");
+    Assert.Equal([new(.4f, "bell"), new(1, 3), new(1.5f, .5f), new(2, null)], clip.Events);
+    Assert.Equal(2.5f, clip.Length);
   }
 }

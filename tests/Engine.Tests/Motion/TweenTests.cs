@@ -101,4 +101,26 @@ public sealed class TweenTests : Stage {
       Assert.Equal($"{ending}: {outcome}", $"{ending}: ball {ball.At.X:0} {ball.At.Y:0}, lamp {lamp.At.X:0}: {string.Join(' ', _told)}");
     }
   }
+
+  [Fact]
+  public void Whoever_waits_for_a_motion_is_told_once_and_in_turn() {
+    Action Tell(string what) => () => _told.Add(what);
+    (string Motion, Action Start, string Told)[] motions = [
+      ("many listeners", () => Go(seconds: 0).OnUpdate(Tell("moved")).OnUpdate(Tell("seen")).OnComplete(Tell("there")).OnComplete(Tell("over")),
+        "moved seen there over"),
+      ("calls after the last motion", () => Tweens.Sequence().Append(Go(seconds: .1)).InsertCallback(.3, Tell("ding")).InsertCallback(.3, Tell("dong"))
+        .OnComplete(Tell("over")), "ding dong over"),
+      ("one that ends what is over", () => Go(seconds: .1).OnComplete(() => { _told.Add("over"); Tweens.Kill(_thing, complete: true); }), "over"),
+      ("one that ends for another thing", () => { Tweens.Pause(.1).For(_thing).OnComplete(Tell("over")); Tweens.Kill(_thing); }, ""),
+      ("one that fails", () => Tweens.Value(0, 1, .1, _ => throw new InvalidOperationException()).OnComplete(Tell("over")), "fault in tween"),
+    ];
+    Faults.Sink = (_, where) => _told.Add($"fault in {where}");
+    foreach (var (motion, start, told) in motions) {
+      _told.Clear();
+      start();
+      Pass(.5);
+      Assert.Equal($"{motion}: {told}", $"{motion}: {string.Join(' ', _told)}");
+    }
+    Faults.Sink = null;
+  }
 }
