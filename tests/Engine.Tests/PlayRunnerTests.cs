@@ -49,6 +49,7 @@ public sealed class PlayRunnerTests : IDisposable {
     play.Steps.Add("hop", () => ForAFrame(() => _room["Lamp"].At = new(-200, 50 - _room["Lamp"].At.Y)));
     play.Steps.Add("lock", () => _room["Lamp"].Get<Button>()!.Interactable = false);
     play.Steps.Add("leave", () => _room["Lamp"].Active = false);
+    play.Steps.Add("slide", () => _room["Lamp"].MoveXTo(-250, 1).Ease(Eases.Linear).OnComplete(() => _room["Sign"].Get<Label>()!.Text = "still"));
     play.Steps.Add("colours", () =>
       Tweens.Value(0, 4, .4, at => _room["Lamp"].Get<Image>()!.Color = new((int)at & 1, (int)at >> 1 & 1, 1)).Ease(Eases.Linear));
     while (!play.IsDone) {
@@ -73,6 +74,7 @@ public sealed class PlayRunnerTests : IDisposable {
       ("click Lamp # lights it; expect Sign = off", "(2): expect Sign = off: it reads 'on'"),
       ("expect Sign != off", "(1): expect Sign != off: it reads 'off'"),
       ("hold Lamp .5; expect Sign = on", null),
+      ("slide; until Lamp; expect Sign = still", null),
       ("until Door", "a press would reach Curtain"),
       ("until Sign = on", "it reads 'off'"),
       ("lock; until Lamp", "it can't be used yet"),

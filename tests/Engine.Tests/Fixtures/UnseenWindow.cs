@@ -17,11 +17,12 @@ internal sealed class UnseenWindow : IDisposable {
   private readonly Vector2 _oldSize = World.ScreenSize;
   private readonly string _folder = Directory.CreateTempSubdirectory("art").FullName;
 
-  public UnseenWindow() {
+  public UnseenWindow(WindowPlace? place = null) {
     if (OperatingSystem.IsLinux()) SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen", SDL_HintPriority.SDL_HINT_OVERRIDE);
+    SDL3.SDL_setenv_unsafe("LP_NUM_THREADS", "1", overwrite: 1);   // several threads only wait for each other on a busy PC
     World.Start(DateTime.UnixEpoch);
     try {
-      Window = new(() => "Stage", () => new(800, 480), canvas: new(800, 480));
+      Window = new(() => "Stage", () => place ?? new(800, 480), canvas: new(800, 480));
     } catch (NoScreenException error) when (OperatingSystem.IsLinux()) {
       throw new InvalidOperationException("To paint unseen, these tests need a package on Linux: sudo apt install libegl1", error);
     }
@@ -51,13 +52,16 @@ internal sealed class UnseenWindow : IDisposable {
     return graphic;
   }
 
-  /// <summary>Builds one scene after the other, and compares the rows that they show.</summary>
+  /// <summary>Builds one scene after the other, alone and among many things, and compares the rows that they show.</summary>
   public void Show(params (string What, Action Build, string Row)[] scenes) {
-    foreach (var (what, build, row) in scenes) {
-      World.Stop();
-      build();
-      Assert.Equal($"{what}: {row}", $"{what}: {LookAtRow()}");
-    }
+    Picture[] others = [Draw(300, 200, "<circle r='900'/>"), Draw(300, 200, "<circle r='900' fill='#FFF'/>")];
+    foreach (var (what, build, row) in scenes)
+      foreach (int crowd in new[] { 0, 30 }) {
+        World.Stop();
+        for (int i = 0; i < crowd; i++) new SceneObject("Other") { Size = others[i % 2].Size, At = new(0, -200) }.Add(new Image { Picture = others[i % 2] });
+        build();
+        Assert.Equal($"{what}, among {crowd}: {row}", $"{what}, among {crowd}: {LookAtRow()}");
+      }
   }
 
   /// <summary>The window as it looks once all pictures are there, or at once.</summary>

@@ -45,7 +45,13 @@ public sealed class PaintingTests : IDisposable {
       ("by its corners, without one", () => Put(Quad(null, Red, Green, Green, Red), 0, 5), "(9 1 0)(7 3 0)(5 5 0)(3 7 0)(1 9 0)..."),
       ("as a mask", () => Put(new Image {
         Color = Red, Shading = new("mask") { First = _scene.Draw(80, 40, "<rect width='40' height='40'/>") },
-      }, 2, 4), "..RR...."));
+      }, 2, 4), "..RR...."),
+      ("as water that flows by a quarter, with bubbles", () => Put(new Image {
+        Shading = new("water") {
+          First = _scene.Draw(160, 40, Flag), Second = _scene.Draw(40, 40, "<rect width='40' height='40' fill='#FF8080'/>"),
+          Third = _scene.Draw(100, 40, "<rect x='60' width='40' height='40' fill='#FFF'/>"), B = new(2.5f, 0, 3, 0),
+        },
+      }, 0, 8), "GGBBWWWR"));
 
     static void LayDown(Image image, float square, float squares) =>
       (Put(image, square, squares).Object.Size, image.Object.LocalTurn) = (new(Square, squares * Square), 90);
@@ -117,6 +123,7 @@ public sealed class PaintingTests : IDisposable {
     }
     _scene.Show(
       ("one", () => Clip(2, 3, Red), "..RRR..."),
+      ("two beside each other", () => { Clip(1, 2, Red); Clip(4, 2, Blue); }, ".RR.BB.."),
       ("one within another", () => Clip(3, 4, Blue, Clip(2, 3, Red)), "..RBB..."),
       ("one that sticks out of another", () => Clip(1, 2, Blue, Clip(2, 3, Red)), "..BRR..."),
       ("after the clip", () => { Clip(2, 3, Red); Put(Plain(Blue), 4, 3); }, "..RRBBB."),
@@ -228,6 +235,18 @@ public sealed class PaintingTests : IDisposable {
     Assert.Equal(texts[0], texts[1]);
   }
 
+  [Fact]
+  public void What_moves_glides_between_the_pixels() {
+    string stripes = string.Concat(Enumerable.Range(0, 40).Select(i => $"<rect x='{i * 2}' width='1' height='40' fill='#FFF'/>"));
+    var comb = Put(new Image { Picture = _scene.Draw(80, 40, stripes) }, 3, 2).Object;
+    _scene.Look().Dispose();
+    foreach (var (way, color) in new[] { (.5f, "(5 5 5)"), (0, "W.") }) {
+      comb.At += new Vector2(way, 0);
+      using var seen = _scene.Look(atOnce: true);
+      Assert.Contains(LetterOf(seen.GetPixel(400, 240)), color);
+    }
+  }
+
   /// <summary>Also one that is painted smaller than it is shown, as all that is out of focus.</summary>
   [Fact]
   public void A_picture_fills_its_place_up_to_the_edge() {
@@ -259,10 +278,10 @@ public sealed class PaintingTests : IDisposable {
     Assert.Equal(scene.Bytes, again.Bytes);
 
     var veil = new Image { Picture = _scene.Window.Photograph(World.Draw, 800, new(Radius: 0, Iterations: 0)), Color = Color.White.WithAlpha(.5f) };
-    _scene.Show(("a veil", () => {
-      Put(Plain(Red), 0);
-      new SceneObject("Veil") { Size = new(800, 480) }.Add(veil);
-    }, "(5 0 0)....(5 5 0).."));
+    World.Stop();
+    Put(Plain(Red), 0);
+    new SceneObject("Veil") { Size = new(800, 480) }.Add(veil);
+    Assert.Equal("(5 0 0)....(5 5 0)..", _scene.LookAtRow());
   }
 
   [Fact]

@@ -66,6 +66,11 @@ public sealed class PoseTests : IDisposable {
         LetGo("Hand", new() { At = new(160, 0) }, frames: 4);
         LetGo("Eye", Stance.Rest, frames: 0);
       }, "B...RG.."),
+      Posed("long after it has come to rest", () => {
+        LetGo("Hand", new() { At = new(160, 0) }, frames: 9);
+        _scene.Look().Dispose();
+        _pose.Rest();
+      }, "B.RG...."),
       Posed("at once", () => LetGo("Hand", new() { At = new(160, 0) }, frames: 0, atOnce: true), "B.RG...."),
       Posed("the shorter way round", () => LetGo("Hand", new() { Turn = 340 }, frames: 4), "B.RG...."),
       Posed("fading", () => LetGo("Finger", new() { Opacity = 0 }, frames: 4), "B.R(0 5 0)...."),
@@ -74,5 +79,18 @@ public sealed class PoseTests : IDisposable {
     Assert.False(_pose.IsAtRest);
     for (int i = 0; i < 9; i++) World.Update();
     Assert.True(_pose.IsAtRest);
+  }
+
+  [Fact]
+  public void A_figure_stands_whole_until_all_of_its_parts_are_painted() {
+    var signpost = _scene.Draw(320, 40, """
+      <rect width="40" height="40" fill="#00F"/>
+      <g id="Sign" data-pivot="200 40"><rect x="80" width="40" height="40" fill="#F00"/></g>
+      """);
+    _image = UnseenWindow.Put(new Image { Picture = signpost }, 0, 8);
+    Assert.Equal("B.R.....", _scene.LookAtRow());
+    _image.Pose["Sign"].Stance.At.X = 40;
+    Assert.Equal("B.R.....", _scene.LookAtRow(atOnce: true));
+    Assert.Equal("B..R....", _scene.LookAtRow());
   }
 }

@@ -1,3 +1,4 @@
+using Morvane.Engine;
 using Morvane.Engine.Motion;
 
 namespace Morvane.Tests.Engine.Motion;
