@@ -1,5 +1,6 @@
 using Morvane.Engine.Audio;
 using Raylib_cs;
+using SDL;
 using static Morvane.Tests.Engine.Fixtures.SilentCard;
 
 namespace Morvane.Tests.Engine.Audio;
@@ -33,6 +34,7 @@ public sealed class HearingTests {
     using var card = new SilentCard();
     Assert.Equal(.5f, Raylib.GetMasterVolume());
     AudioDevice.Volume = 1;
+    Assert.Equal(1, Raylib.GetMasterVolume());
     var plain = HearOnceDecoded(() => AudioDevice.Play(Click));
     (string How, Func<Playback> Play, string Heard)[] effects = [
       ("plain", () => AudioDevice.Play(Click), "100 100 100"),
@@ -84,5 +86,29 @@ public sealed class HearingTests {
       return AudioDevice.Loaded.Count() < 3;
     }, TimeSpan.FromSeconds(10));
     Assert.Equal([Click, Count], AudioDevice.Loaded.Order());
+  }
+
+  [Fact]
+  public void An_effect_sounds_beside_itself_until_it_is_stopped() {
+    using var card = new SilentCard();
+    HearOnceDecoded(() => AudioDevice.Play(Count));
+    var slow = AudioDevice.Play(Count, pitch: .01f);
+    Assert.NotEqual(0, Hear(Silence).Length);
+    slow.Stop();
+    Assert.Equal(0, Hear(Silence).Length);
+
+    static Playback Silence() => AudioDevice.Play(Count, volume: 0);
+  }
+
+  [Fact]
+  public void Headphones_that_are_plugged_in_are_played_on() {
+    using var scene = new UnseenWindow();
+    using var card = new SilentCard();
+    AudioDevice.Close();
+    var found = new SDL_Event { adevice = new() { type = SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED } };
+    unsafe { SDL3.SDL_PushEvent(&found); }
+    scene.Window.Run(scene.Window.Close, World.Draw);
+    AudioDevice.Update(2);
+    Assert.True(Raylib.IsAudioDeviceReady());
   }
 }

@@ -15,10 +15,10 @@ public sealed class ColorTests {
 
   [Fact]
   public void A_gradient_goes_from_stop_to_stop() {
-    var dusk = new Gradient((new(1, 0, 0), .2f), (new(0, 1, 0), .6f), (new(0, 0, 1), 1));
-    Assert.Equal(["1 0 0", "1 0 0", "0.75 0.25 0", "0 1 0", "0 0.5 0.5", "0 0 1", "0 0 1"],
+    var dusk = new Gradient((new(1, 0, 0), .2f), (new(0, 1, 0), .6f), (new Color(0, 0, 1, .2f).WithAlpha(.5f), 1));
+    Assert.Equal(["1 0 0 1", "1 0 0 1", "0.75 0.25 0 1", "0 1 0 1", "0 0.5 0.5 0.75", "0 0 1 0.5", "0 0 1 0.5"],
       new[] { 0, .2f, .3f, .6f, .8f, 1, 2 }.Select(at => dusk.Evaluate(at))
-        .Select(color => FormattableString.Invariant($"{color.R:0.##} {color.G:0.##} {color.B:0.##}")));
+        .Select(color => FormattableString.Invariant($"{color.R:0.##} {color.G:0.##} {color.B:0.##} {color.A:0.##}")));
   }
 
   /// <summary>Red of a row of seven dots in which one is lit, and of a column.</summary>

@@ -14,6 +14,7 @@ public sealed class DrawingTests : IDisposable {
         <stop offset=".5" stop-color="#F00"/><stop offset=".5" stop-color="#00F" stop-opacity="0"/>
       </linearGradient>
       <radialGradient id="ring" r=".25"><stop offset=".9" stop-color="#00F"/><stop offset=".9" stop-color="#F00"/></radialGradient>
+      <linearGradient id="low" x2="0" y1=".2" y2="1"><stop offset=".5" stop-color="#F00"/><stop offset=".5" stop-color="#00F"/></linearGradient>
       <linearGradient id="turned" gradientTransform="rotate(9)"><stop stop-color="#F00"/></linearGradient>
     </defs>
     """;
@@ -30,6 +31,14 @@ public sealed class DrawingTests : IDisposable {
   [InlineData("RB..", "<g fill='#F00'><use href='#square'/><use href='#square' x='10' fill='#0000FF'/></g>")]
   [InlineData("..RR", "<use href='#square' fill='#F00' transform='translate(10) scale(2,1)' x='5'/>")]
   [InlineData("...R", "<use href='#square' fill='#F00' transform='rotate(180 20 5)'/>")]
+  [InlineData(".R..", "<use href='#square' fill='#F00' transform='skewX(63.435)'/>")]
+  [InlineData(".R..", "<use href='#square' fill='#F00' transform='matrix(0 1 -1 0 20 0)'/>")]
+  [InlineData("RR..", "<use href='#square' fill='#F00' transform='translate(0 -12) scale(2)'/>")]
+  [InlineData(".RRR", "<rect x='4' y='4' width='60' height='60' rx='10' fill='#F00'/>")]
+  [InlineData("R...", "<use href='#square' fill='url(#low)'/>")]
+  [InlineData("b...", "<use href='#square' fill='url(#ring)' opacity='.5'/>")]
+  [InlineData(".B..", "<path d='M18 5H21' stroke='#00F' stroke-width='8' stroke-linecap='round'/>")]
+  [InlineData("....", "<path d='M7.9 30L15.5 9L23.1 30' fill='none' stroke='#00F' stroke-width='6' stroke-linejoin='round'/>")]
   [InlineData(".R..", "<rect width='40' height='10' fill='#F00' clip-path='url(#second)'/>")]
   [InlineData("..RB", "<rect x='20' width='20' height='10' fill='url(#halves)'/>")]
   [InlineData("R.R.", "<rect width='40' height='10' fill='url(#stripes)'/>")]

@@ -199,8 +199,10 @@ public sealed class PaintingTests : IDisposable {
     }, square, 2);
     Masked(0, isOrnament: true);
     Masked(2, isOrnament: false);
+    Put(new Image { Color = Red, Shading = new("mask") { Second = _scene.Draw(40, 40, "") } }, 4);
+    Put(new Image { Color = Red, Shading = new("mask") { Third = _scene.Draw(40, 40, "") } }, 5);
     Assert.Equal("RR......", _scene.LookAtRow(atOnce: true));
-    Assert.Equal("R.R.....", _scene.LookAtRow());
+    Assert.Equal("R.R.RR..", _scene.LookAtRow());
   }
 
   [Fact]
@@ -212,6 +214,7 @@ public sealed class PaintingTests : IDisposable {
     byte[] column = [.. Enumerable.Range(210, 60).Select(y => seen.GetPixel(400, y).Red)];
     Assert.True(column[30] > 60 && column[20] > 10 && column[0] < 5, string.Join(' ', column));
     Assert.Equal(column.Reverse(), column);
+    Assert.Equal(seen.GetPixel(400, 240), seen.GetPixel(382, 240));   // and not sideways
   }
 
   [Fact]
@@ -225,6 +228,11 @@ public sealed class PaintingTests : IDisposable {
       var line = Enumerable.Range(0, 800).Select(x => LetterOf(seen.GetPixel(x, 240))).ToArray();
       Assert.Equal((60 * scale, 0), (line.Count(letter => letter == "W"), line.Count(letter => letter is not ("W" or "."))));
     }
+
+    World.Stop();
+    new SceneObject("Far comb") { Size = picture.Size / 5 }.Add(new Image { Picture = picture });
+    using (var seen = _scene.Look())
+      Assert.All(Enumerable.Range(390, 20), x => Assert.InRange(seen.GetPixel(x, 240).Red, 100, 155));   // it doesn't flicker
 
     byte[][] texts = [.. new[] { 0, .3f }.Select(shift => {
       World.Stop();
@@ -285,17 +293,34 @@ public sealed class PaintingTests : IDisposable {
   }
 
   [Fact]
+  public void A_blurred_photograph_hides_only_what_it_covers() {
+    foreach (var (way, isClipped) in new (Vector2, bool)[] { (new(400, 0), false), (new(-400, 0), false), (new(0, 240), false), (new(0, -240), false), (new(400, 0), true) }) {
+      World.Stop();
+      new SceneObject("Half") { Size = new(400, 480), At = new(-200, 0) }.Add(Plain(Blue));
+      var photograph = _scene.Window.Photograph(World.Draw, 80, new(Radius: 4, Iterations: 1));
+      World.Stop();
+      new SceneObject("Wall") { Size = new(800, 480) }.Add(Plain(Red));
+      var holder = new SceneObject("Holder") { Size = new(800, 480), At = way };
+      if (isClipped) holder.Add<ClipArea>();
+      new SceneObject("Photograph", holder) { Size = new(800, 480), At = isClipped ? -way : Vector2.Zero }.Add(new Image { Picture = photograph });
+      using var seen = _scene.Look();
+      Assert.Equal("R", LetterOf(seen.GetPixel(400 - (int)way.X / 2, 240 + (int)way.Y / 2)));
+      if (way.X == 0) Assert.InRange(seen.GetPixel(380, 240 - (int)way.Y / 2).Blue, 150, 220);
+    }
+  }
+
+  [Fact]
   public void A_press_meets_a_picture_where_it_shows_something() {
     var tree = _scene.Draw(100, 100, """
       <path d="M0 0H100V60H60V100H40V60H0ZM65 35H75V45H65Z" fill="#0F0" fill-rule="evenodd"/>
-      <rect x="60" y="60" width="40" height="40" fill-opacity=".3"/>
+      <path d="M0 60H40V100H0ZM60 60H100V100H60Z" fill-opacity=".3"/>
       """);
     var image = new Image { Picture = tree };
     new SceneObject("Tree") { Size = new(200, 200), LocalScale = new(.5f, .5f, 1) }.Add(image);
     _scene.Look().Dispose();
     (string Place, Vector2 Point, bool IsSolid)[] presses = [
       ("the crown", new(0, 30), true), ("its edge", new(48, 30), true), ("a hole in it", new(20, 10), true), ("the trunk", new(0, -40), true),
-      ("its shadow", new(30, -40), false), ("left of the trunk", new(-30, -40), false),
+      ("its shadow", new(30, -40), false), ("its shadow on the left", new(-30, -40), false),
     ];
     foreach (var (place, point, isSolid) in presses) Assert.Equal((place, isSolid), (place, image.IsSolidAt(point)));
   }

@@ -66,6 +66,17 @@ public sealed class PaintedTextTests : IDisposable {
     }
   }
 
+  [Fact]
+  public void A_text_stays_while_many_new_letters_are_painted() {
+    var beneath = new SceneObject("Beneath");
+    Put(new Label { Text = "I", FontSize = 70 }, 3, 2);
+    using var before = _stage.Look();
+    string many = string.Concat(Enumerable.Range(100, 20).Select(size => $"<size={size}>ABCDEFGHIJKLMNOPQRSTUVWXYZ"));
+    new SceneObject("New", beneath) { Size = new(9000, 200), At = new(0, 900) }.Add(new Label { Text = many });
+    using var meanwhile = _stage.Look(atOnce: true);
+    Assert.Equal(before.Bytes, meanwhile.Bytes);
+  }
+
   /// <summary>Their distances are no whole pixels.</summary>
   [Fact]
   public void Small_letters_stand_evenly() {
