@@ -50,6 +50,8 @@ public sealed class PlayRunnerTests : IDisposable {
     play.Steps.Add("lock", () => _room["Lamp"].Get<Button>()!.Interactable = false);
     play.Steps.Add("leave", () => _room["Lamp"].Active = false);
     play.Steps.Add("slide", () => _room["Lamp"].MoveXTo(-250, 1).Ease(Eases.Linear).OnComplete(() => _room["Sign"].Get<Label>()!.Text = "still"));
+    play.Steps.Add("write", (string text) => _room["Sign"].Get<Label>()!.Text = text);
+    play.Steps.Add("roll", () => _room["Lamp"].At = new(-900, 0));
     play.Steps.Add("colours", () =>
       Tweens.Value(0, 4, .4, at => _room["Lamp"].Get<Image>()!.Color = new((int)at & 1, (int)at >> 1 & 1, 1)).Ease(Eases.Linear));
     while (!play.IsDone) {
@@ -75,6 +77,8 @@ public sealed class PlayRunnerTests : IDisposable {
       ("expect Sign != off", "(1): expect Sign != off: it reads 'off'"),
       ("hold Lamp .5; expect Sign = on", null),
       ("slide; until Lamp; expect Sign = still", null),
+      ("roll; until Lamp", "a press would reach Lamp"),
+      ("write good night; expect Sign = good night", null),
       ("until Door", "a press would reach Curtain"),
       ("until Sign = on", "it reads 'off'"),
       ("lock; until Lamp", "it can't be used yet"),

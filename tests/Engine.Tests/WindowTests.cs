@@ -56,6 +56,10 @@ public sealed unsafe class WindowTests : IDisposable {
       ("finger", new() { tfinger = new() { type = SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)7, x = .5f, y = .25f } },
         () => Touches.Points.Single(), new Vector2(0, 120)),
       ("finger that leaves", new() { tfinger = new() { type = SDL_EVENT_FINGER_UP, fingerID = (SDL_FingerID)7 } }, () => Touches.Points.Count, 0),
+      ("finger again", new() { tfinger = new() { type = SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)7 } }, () => Touches.Points.Count, 1),
+      ("finger that the system takes", new() { tfinger = new() { type = SDL_EVENT_FINGER_CANCELED, fingerID = (SDL_FingerID)7 } },
+        () => Touches.Points.Count, 0),
+      ("pointer that leaves", new() { window = new() { type = SDL_EVENT_WINDOW_MOUSE_LEAVE } }, () => Pointer.Position.X < -1000, true),
       ("another program", new() { window = new() { type = SDL_EVENT_WINDOW_FOCUS_LOST } }, () => Desktop.HasFocus, false),
       ("still there", new() { window = new() { type = SDL_EVENT_WINDOW_FOCUS_LOST } }, () => Desktop.HasFocus, false),
       ("back from it", new() { window = new() { type = SDL_EVENT_WINDOW_FOCUS_GAINED } }, () => Desktop.HasFocus, true),
@@ -93,13 +97,17 @@ public sealed unsafe class WindowTests : IDisposable {
   }
 
   [Fact]
-  public void A_key_presses_when_it_is_let_go_but_not_when_another_program_takes_it() {
+  public void What_is_held_presses_when_it_is_let_go_but_not_when_another_program_takes_over() {
     int presses = 0;
     var button = new Button { IsMain = true };
     new SceneObject("Spin") { Size = new(80, 80) }.Add(button);
     button.Click.Add(() => presses++);
     Tell(Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_SPACE));
     Tell(Key(SDL_EVENT_KEY_UP, SDL_Keycode.SDLK_SPACE));
+    Assert.Equal(1, presses);
+    Tell(Mouse(SDL_EVENT_MOUSE_BUTTON_DOWN, SDLButton.SDL_BUTTON_LEFT, 400, 240));
+    Tell(new() { window = new() { type = SDL_EVENT_WINDOW_FOCUS_LOST } });
+    Tell(Mouse(SDL_EVENT_MOUSE_BUTTON_UP, SDLButton.SDL_BUTTON_LEFT, 400, 240));
     Assert.Equal(1, presses);
     Tell(Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_SPACE));
     SDL_HideWindow(SDL_GetKeyboardFocus());
@@ -127,6 +135,16 @@ public sealed unsafe class WindowTests : IDisposable {
     new SceneObject("Spin") { Size = new(80, 80) }.Add<Button>();
     Tell(default);
     Assert.True(Pointer.IsInvited);
+  }
+
+  [Fact]
+  public void Beside_another_program_every_second_picture_is_shown() {
+    SDL_HideWindow(SDL_GetKeyboardFocus());
+    int updates = 0, pictures = 0;
+    _scene.Window.Run(() => {
+      if (++updates == 20) _scene.Window.Close();
+    }, _ => pictures++);
+    Assert.InRange(pictures, 1, 15);
   }
 
   [Fact]

@@ -17,12 +17,12 @@ internal sealed class UnseenWindow : IDisposable {
   private readonly Vector2 _oldSize = World.ScreenSize;
   private readonly string _folder = Directory.CreateTempSubdirectory("art").FullName;
 
-  public UnseenWindow(WindowPlace? place = null) {
+  public UnseenWindow(WindowPlace? place = null, Splash? splash = null) {
     if (OperatingSystem.IsLinux()) SDL3.SDL_SetHintWithPriority(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen", SDL_HintPriority.SDL_HINT_OVERRIDE);
     SDL3.SDL_setenv_unsafe("LP_NUM_THREADS", "1", overwrite: 1);   // several threads only wait for each other on a busy PC
     World.Start(DateTime.UnixEpoch);
     try {
-      Window = new(() => "Stage", () => place ?? new(800, 480), canvas: new(800, 480));
+      Window = new(() => "Stage", () => place ?? new(800, 480), canvas: new(800, 480), splash);
     } catch (NoScreenException error) when (OperatingSystem.IsLinux()) {
       throw new InvalidOperationException("To paint unseen, these tests need a package on Linux: sudo apt install libegl1", error);
     }

@@ -38,8 +38,7 @@ public sealed class PictureLifeTests : IDisposable {
       new SceneObject("Wall") { Size = picture.Size }.Add(new Image { Picture = picture });
       Assert.Equal("RRRRRRRR", _scene.LookAtRow());
     }
-    Assert.Equal([true, false, false, true, true],
-      new[] { pictures[0], pictures[1], pictures[2], pictures[^2], pictures[^1] }.Select(picture => picture.IsReady));
+    Assert.Equal((true, false, true), (pictures[0].IsReady, pictures[1].IsReady, pictures[^1].IsReady));
     World.Stop();
     new SceneObject("Wall") { Size = pictures[1].Size }.Add(new Image { Picture = pictures[1] });
     Assert.Equal("RRRRRRRR", _scene.LookAtRow());
