@@ -44,6 +44,7 @@ public sealed class LayoutTests : Stage {
       """);
     var shelf = Layouts.Create("Shelf").Get<Shelf>()!;
     Assert.Equal(("JARS", 2, 2), (shelf.TitleText.Text, shelf.Jars.Count, shelf.Woken));
+    Assert.Equal("Jars", shelf.Jars[1].Name);
     Assert.Equal((new Vector2(3, 4), 8f, .25f), (shelf.Stops[1].At, shelf.Stops[1].Way!.At(.5f), shelf.Stops[1].Pace!(.5f)));
     Assert.Equal(("Last", new Vector2(20, 10)), (shelf.Other.Object.Name, shelf.TitleText.Object.Parent!.Size));
     Assert.Null(shelf.TitleText.Object.Parent!.Find("Left"));

@@ -53,10 +53,11 @@ public class SceneTests {
 
     var other = new SceneObject("B");
     other.Add<Witness>().Destroy();   // alone
+    Assert.Null(other.Get<Witness>());
     World.Update();
     World.Update();
     Assert.Equal("B create, B enable, B disable, B destroy", Take());
-    Assert.Null(other.Get<Witness>());
+    Assert.True(other != null && other.Get<Witness>() is null);
   }
 
   [Fact]
@@ -217,6 +218,8 @@ public class SceneTests {
       Assert.Equal(new Vector2(26, 6), inner.ToWorldPoint(Vector2.One));
       inner.SetParent(canvas);
       Assert.Equal(new Vector2(26, 6), inner.ToWorldPoint(Vector2.One));
+      inner.KeepsShape = false;
+      Assert.Equal(new Vector2(27, 6), inner.ToWorldPoint(Vector2.One));
     } finally {
       World.Stretch = Vector2.One;
     }

@@ -35,6 +35,17 @@ public sealed class SignalTests {
   }
 
   [Fact]
+  public void Each_value_reaches_its_place() {
+    var two = new Signal<int, string>();
+    var three = new Signal<int, string, int>();
+    two.Add((a, b) => _heard.Add($"{a}{b}"));
+    three.Add((a, b, c) => _heard.Add($"{a}{b}{c}"));
+    two.Dispatch(1, "b");
+    three.Dispatch(1, "b", 3);
+    Assert.Equal(["1b", "1b3"], _heard);
+  }
+
+  [Fact]
   public void A_listener_is_there_once_and_one_that_fails_stops_no_other() {
     var bell = new Signal<string, string, string, string>();
     void Guest(string a, string b, string c, string d) => _heard.Add(a + b + c + d);

@@ -62,8 +62,27 @@ public sealed class TimeTests : Stage {
     var endless = Background.Run(gate.Wait);
     int looks = 0;
     Background.FinishUntil(() => ++looks == 3, seconds: 5);
-    gate.Set();
     Assert.Equal((3, false), (looks, endless.IsCompleted));
+    bool isSaved = false;
+    Background.Run(() => { }, "saving").ContinueWith(_ => isSaved = true, TaskContinuationOptions.ExecuteSynchronously);
+    Background.FinishUntil(() => isSaved, seconds: 60);
+    gate.Set();
+    Assert.True(isSaved);
+  }
+
+  [Fact]
+  public void Who_waits_for_another_thread_goes_on_at_home() {
+    int home = Environment.CurrentManagedThreadId, wentOn = 0;
+    _ = Go();
+    World.Update();
+    World.Update();
+    Assert.Equal(home, wentOn);
+
+    async Task Go() {
+      await Background.Run(() => { });
+      await Task.Yield();
+      wentOn = Environment.CurrentManagedThreadId;
+    }
   }
 
   [Fact]

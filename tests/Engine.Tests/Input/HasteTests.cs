@@ -30,6 +30,15 @@ public sealed class HasteTests : Stage {
     Assert.Equal(pressed, string.Join(' ', _pressed));
   }
 
+  [Theory]
+  [InlineData(true, "yes door")]
+  [InlineData(false, "yes")]   // what another thing was pressed for
+  public void What_a_thing_was_pressed_for_may_move_to_another_one(bool isIts, string pressed) {
+    _yes.Click.Add(() => Haste.Replace(isIts ? _yes : _door, _door));
+    Play("press, release, press, release");
+    Assert.Equal(pressed, string.Join(' ', _pressed));
+  }
+
   [Fact]
   public void A_second_press_that_is_refused_keeps_no_other_back() {
     _yes.Object.Active = false;
@@ -48,6 +57,7 @@ public sealed class HasteTests : Stage {
     Play("press, release, key Enter");
     Assert.Empty(_pressed);
     Play("pass 0.3, press, release");
+    _door.Down.AddOnce(Haste.Surprise);
     _door.Click.AddOnce(Haste.Surprise);
     Play("pass 0.4, press, release, press, release");
     Assert.Equal(["yes", "door", "door"], _pressed);

@@ -27,6 +27,8 @@ public sealed class KeyTests : Stage {
     Assert.True(Pointer.WasPressed);
     World.Update();
     Assert.False(Pointer.WasPressed);
+    Play("release, press");   // the second of a double click
+    Assert.False(Pointer.WasPressed);
     foreach (uint finger in new uint[] { 7, 3, 5 }) Touches.Set(finger, new(finger));
     Touches.Set(7, new(70));
     Touches.Lift(3);

@@ -31,6 +31,7 @@ public sealed class ScrollViewTests : Stage {
   [InlineData("Step='100'", "press, at 20 0, at 60 0, pass 1, release", 0, 0)]
   [InlineData(Row, "wheel 20, pass 1, press, at 20 0, at 300 0, pass 1, release", 800, 0)]
   [InlineData(Row, "wheel -20, pass 1, press, at -20 0, at -300 0, pass 1, release", -800, 0)]
+  [InlineData("scale='2'", "press, at 20 0, at 120 0, pass 1, release", 50, 0)]
   [InlineData(Row, "at 300 0, wheel -1", 0, 0)]
   [InlineData("Enabled='no'", "press, at 20 0, at 70 0, release, wheel -1", 0, 0)]
   public void A_list_comes_to_rest(string attributes, string story, float x, float y) {
@@ -66,27 +67,43 @@ public sealed class ScrollViewTests : Stage {
     Assert.Equal(1, clicks);
   }
 
+  [Theory]
+  [InlineData(Row, "press, at 0 20, release", true)]
+  [InlineData(Row, "press, at 20 0, release", false)]
+  [InlineData(Column, "press, at 20 0, release", true)]
+  [InlineData(Column, "press, at 0 20, release", false)]
+  [InlineData(Row, "press, at -20 0, at -60 0, at -100 0, at -140 0, release, pass 1.5, press, release", true)]   // it hardly moves any more
+  public void A_press_on_what_it_holds_counts_unless_it_moves_or_stops_the_list(string attributes, string story, bool counts) {
+    bool isClicked = false;
+    List(attributes).Content.GetInChildren<Button>()!.Click.Add(() => isClicked = true);
+    Play("at 0 0, " + story);
+    Assert.Equal(counts, isClicked);
+  }
+
   [Fact]
   public void One_that_was_hidden_stands_still_when_it_comes_back() {
     var list = List(Row);
     Play("at 0 0, wheel -1, pass 0.05");
     float left = list.Content.At.X;
     Assert.InRange(left, -129, -1);
+    Assert.True(list.IsMoving);
     list.Object.Active = false;
     list.Object.Active = true;
     Pass(1);
     Assert.Equal(left, list.Content.At.X);
   }
 
-  [Fact]
-  public void Beyond_its_end_it_follows_ever_less() {
-    var list = List(Row);
-    Play("wheel 20, pass 2, at 0 0, press, at 20 0, at 120 0");
-    float first = list.Content.At.X - 800;
-    Play("at 220 0");
-    float second = list.Content.At.X - 800 - first;
+  [Theory]
+  [InlineData(Row, 20, 1, 0)]
+  [InlineData(Column, -20, 0, 1)]
+  public void Beyond_its_end_it_follows_ever_less(string attributes, int turns, int x, int y) {
+    var list = List(attributes);
+    Play($"wheel {turns}, pass 2, at 0 0, press, at {20 * x} {20 * y}, at {120 * x} {120 * y}");
+    float first = list.Content.At.Length() - 800;
+    Play($"at {220 * x} {220 * y}");
+    float second = list.Content.At.Length() - 800 - first;
     Assert.True(first is > 20 and < 60 && second > 5 && second < first);
-    Assert.True(list.Normalized.X < 0);
+    Assert.True(list.Normalized.X < 0 || list.Normalized.Y < 0);
   }
 
   [Fact]
@@ -108,7 +125,10 @@ public sealed class ScrollViewTests : Stage {
 
     list.Content.Size = new(400, 100);   // few things stand at the top
     Pass(3);
-    Assert.Equal(150, list.Content.At.Y);
+    Assert.Equal((150, 0), (list.Content.At.Y, list.NormalizedY));
+    list.Content.LocalScale = new(2, 2, 1);
+    Pass(3);
+    Assert.Equal(100, list.Content.At.Y);
 
     var row = List(Row);
     row.Content.At = new(800, 0);
@@ -117,5 +137,8 @@ public sealed class ScrollViewTests : Stage {
     Play("wheel -1");
     Pass(3);
     Assert.Equal(-150, row.Content.At.X);
+    row.Content.LocalScale = new(2, 2, 1);
+    Pass(3);
+    Assert.Equal(-100, row.Content.At.X);
   }
 }

@@ -17,6 +17,7 @@ public sealed class DrawingOrderTests : Stage {
   [InlineData("d a b c", "a=1 b=1")]
   [InlineData("a b d c", "c=1")]
   [InlineData("a b c d", "c=1 b=root")]
+  [InlineData("b c d a", "a=1 b=root")]
   [InlineData("a d b c", "c=1 b=root b=3")]
   public void What_is_drawn_last_takes_the_press(string order, string wishes) {
     var top = Make("""
@@ -36,9 +37,15 @@ public sealed class DrawingOrderTests : Stage {
   }
 
   [Fact]
-  public void Of_one_object_the_latest_component_takes_the_press() {
+  public void Of_one_object_the_latest_component_takes_the_press_and_all_show_the_pointer() {
     var thing = Make("""<Group size="10 10" is="Blocker"/>""");
     Assert.Same(thing.Add<Button>(), HitTest.Find(Vector2.Zero));
+    Assert.True(HitTest.Reaches(thing.Get<Blocker>()!));   // the object is reached, whichever of the two is asked for
+    thing.Add<Blocker>();
+    Play("at 1 1");
+    Assert.True(thing.Tint.R > 1);   // the button is lit
+    Make("""<Panel size="10 10"/>""");
+    Assert.False(HitTest.Reaches(thing.Get<Blocker>()!));
   }
 
   [Fact]

@@ -11,6 +11,8 @@ public sealed class InheritanceTests : Stage {
     Assert.Equal("box 10 0 30 5", After(top => top.LocalAngles = new(60, 0, 0)));
     Assert.Equal("box 10 0 30 10 tint 1 1 1 0.5", After(top => top.Opacity = .5f));
     Assert.Equal("box 10 0 30 10 tint 0.5 0 1 1", After(top => top.Tint = new(.5f, 0, 1)));
+    Assert.Equal("box 10 0 30 10 tint 0.5 0 1 0.4", After(top => (top.Tint, top.Opacity) = (new(.5f, 0, 1), .4f)));
+    Assert.Equal("box 0 5 -10 15", After(top => (top.LocalAngles, top.LocalTurn) = (new(0, 60, 0), 90)));
     Assert.Equal("", After(top => top.Opacity = 0));
     Assert.Equal("", After(top => top.Active = false));
 

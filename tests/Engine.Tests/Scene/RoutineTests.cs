@@ -1,4 +1,6 @@
 using System.Collections;
+using Morvane.Engine.Motion;
+using Morvane.Engine.Time;
 
 namespace Morvane.Tests.Engine.Scene;
 
@@ -9,6 +11,28 @@ public sealed class RoutineTests : Stage {
     string heard = string.Join(' ', _heard);
     _heard.Clear();
     return heard;
+  }
+
+  [Fact]
+  public void A_routine_goes_on_when_what_it_waits_for_has_ended() {
+    var singer = new SceneObject("Singer").Add<OrderRoot>();
+    var gate = new TaskCompletionSource();
+    Tweens.Pause(.5).OnComplete(gate.SetResult);
+    (string Name, object Wait)[] waits = [
+      ("seconds", Wait.Seconds(.5)), ("until", Wait.Until(() => Clock.Now > .5)), ("while", Wait.While(() => Clock.Now < .5)),
+      ("tween", Tweens.Pause(.5)), ("task", gate.Task), ("steps", Rest()), ("routine", singer.StartRoutine(Rest())),
+    ];
+    foreach (var (name, wait) in waits) singer.StartRoutine(Await(name, wait));
+    Pass(.45);
+    Assert.Empty(_heard);
+    Pass(.1);
+    Assert.Equal(waits.Select(wait => wait.Name).Order(), _heard.Order());
+
+    IEnumerator Await(string name, object what) {
+      yield return what;
+      _heard.Add(name);
+    }
+    static IEnumerator Rest() { yield return Wait.Seconds(.5); }
   }
 
   [Fact]

@@ -30,6 +30,31 @@ public sealed class TreeTests : Stage {
     static string Names(IEnumerable<Component> found) => string.Join(' ', found.Select(NameOf));
   }
 
+  private static readonly List<string> Heard = [];
+
+  public sealed class Kin : Component {
+    protected override void OnCreate() => Heard.Add($"{Object.Name} comes");
+    protected override void OnEnable() => Heard.Add($"{Object.Name} on");
+    protected override void OnDisable() => Heard.Add($"{Object.Name} off");
+    protected override void OnDestroy() => Heard.Add($"{Object.Name} goes");
+  }
+
+  public sealed class Founder : Component {
+    protected override void OnCreate() => Object.Add<Kin>();
+  }
+
+  [Fact]
+  public void Who_stands_above_comes_and_goes_before_who_stands_below() {
+    Heard.Clear();
+    var above = Make("""<Group id="a" is="Founder"><Group id="b" is="Kin"/><Group id="c"/></Group>""");
+    above.Find("c")!.Destroy();
+    World.Update();
+    Assert.Equal("b", Assert.Single(above.Children).Name);
+    above.Destroy();
+    World.Update();
+    Assert.Equal(["a comes", "b comes", "a on", "b on", "a off", "b off", "a goes", "b goes"], Heard);
+  }
+
   [Fact]
   public void Who_moves_below_a_hidden_object_is_hidden_with_it() {
     var hidden = new SceneObject("Hidden") { Active = false };

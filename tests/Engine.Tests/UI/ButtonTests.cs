@@ -56,7 +56,7 @@ public sealed class ButtonTests : Stage {
   [InlineData(21, 0, false)]
   [InlineData(0, 21, false)]
   public void A_small_button_is_hit_beside_it_too(float x, float y, bool isHit) {
-    Make("""<Button size="10 10"/>""");
+    Make("""<Button size="10 10" at="-5 -5" pivot="0 0"/>""");
     Play($"at {x} {y}");
     Assert.Equal(isHit, Pointer.IsInvited);
     Assert.Equal(isHit, HitTest.Find(new Vector2(x, y)) is Button);

@@ -35,6 +35,8 @@ public sealed class ImageTests : Stage {
   /// <summary>A window that is twice as wide as the canvas.</summary>
   [Theory]
   [InlineData("picture='box'", "box 10 -5 30 5")]
+  [InlineData("picture='box' turn='90'", "box 25 -10 15 10")]
+  [InlineData("picture='box' Blend='Multiply'", "Multiply 10 -5 30 5, box 10 -5 30 5, end")]
   [InlineData("picture='box' stretch='yes'", "box 0 -5 40 5")]
   [InlineData("picture='box' Cover='yes'", "box 0 -10 40 10")]
   [InlineData("picture='box' slice='2'", "sliced 0 -5 40 5, middle 2 -3 38 3")]

@@ -39,5 +39,7 @@ public sealed class LabelTests : Stage {
     Assert.True(label.TextSize.X < black);
     label.FontSize = 40;
     Assert.Equal(two.Y, label.TextSize.Y, .01f);
+    label.LineSpacing = 1.5f;
+    Assert.Equal(1.5f * two.Y, label.TextSize.Y, .01f);
   }
 }

@@ -31,6 +31,8 @@ public sealed class TextFieldTests : Stage {
     Pass(1 - Morvane.Engine.Time.Clock.UnscaledNow % 1 + .1);
     Assert.Equal(field.HasCursor, field.Cursor.Active);
     if (field.HasCursor) Assert.Equal(3 - 90 + field.Label.TextSize.X + 1, field.Cursor.At.X, .01f);
+    Pass(.7);
+    Assert.False(field.Cursor.Active);   // it blinks
     field.Object.Active = false;
     Assert.False(field.HasCursor);
   }
