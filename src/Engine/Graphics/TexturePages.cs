@@ -145,6 +145,12 @@ internal sealed unsafe partial class TexturePages {
     Rlgl.UnloadTexture(texture);
   }
 
+  /// <summary>All textures end with their window.</summary>
+  public static void Forget() {
+    Sizes.Clear();
+    Bytes = 0;
+  }
+
   internal sealed record Page(uint Texture, ShelfPacker Packer) {
     public readonly List<Sprite> Sprites = [];
 
