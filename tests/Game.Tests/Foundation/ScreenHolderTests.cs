@@ -151,7 +151,12 @@ public sealed class ScreenHolderTests : SmallWorld {
     _screens.ShowScreen<CityView>(_ => Told.Add("wanted"));
     Assert.True(_screens.PreloaderContailer!.ActiveInTree);
     Assert.Equal("", Take());
-    for (int i = 0; i < 12; i++) World.Update();
+    float cover = 0;
+    for (int i = 0; i < 12; i++) {
+      if (Told.Count == 0) cover = _screens.PreloaderContailer.Opacity;
+      World.Update();
+    }
+    Assert.Equal(1, cover);   // while the screen is made, the last picture stands still
     Assert.Equal("out MenuView, disable MenuView, init CityView, wanted, enable CityView, in CityView, screen CityView", Take());
     Assert.True(_screens.PreloaderContailer.ActiveInTree);
     Frames.Wait(.3);

@@ -71,10 +71,11 @@ public sealed partial class ScreenHolder : Component {
     }
     item.IsWaiting = true;
     ShowLoading();
-    CallBackManager.Instance.AddCallBack(CoverSeconds, () => {
+    // The screen stands still while the item is made: the cover has to be painted whole before.
+    CallBackManager.Instance.AddCallBack(CoverSeconds, () => CallBackManager.Instance.AddCallBack(delay: 0, () => {
       item.IsWaiting = false;
       Open(item);
-    });
+    }));
   }
 
   /// <summary>Makes a popup that will be shown in a moment and has its pictures painted, so that it is whole from its first frame on.</summary>
