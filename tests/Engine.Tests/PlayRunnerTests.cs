@@ -32,6 +32,8 @@ public sealed class PlayRunnerTests : IDisposable {
     new SceneObject("Curtain") { Size = new(80, 80), At = new(100, 0) }.Add<Button>();
     var sign = new Label { Text = "off" };
     _room["Sign"].Add(sign);
+    _room["Twin"].Get<Button>()!.IsMain = true;
+    _room["Twin"].Get<Button>()!.Click.Add(() => sign.Text = "twin");
     _room["Lamp"].Get<Button>()!.Click.Add(() => sign.Text = sign.Text == "off" ? "on" : "off");
   }
 
@@ -50,6 +52,7 @@ public sealed class PlayRunnerTests : IDisposable {
     play.Steps.Add("lock", () => _room["Lamp"].Get<Button>()!.Interactable = false);
     play.Steps.Add("leave", () => _room["Lamp"].Active = false);
     play.Steps.Add("slide", () => _room["Lamp"].MoveXTo(-250, 1).Ease(Eases.Linear).OnComplete(() => _room["Sign"].Get<Label>()!.Text = "still"));
+    play.Steps.Add("nap", () => Nap(_room["Sign"].Get<Label>()!));
     play.Steps.Add("write", (string text) => _room["Sign"].Get<Label>()!.Text = text);
     play.Steps.Add("roll", () => _room["Lamp"].At = new(-900, 0));
     play.Steps.Add("colours", () =>
@@ -69,6 +72,11 @@ public sealed class PlayRunnerTests : IDisposable {
     change();
   }
 
+  private static IEnumerator Nap(Label sign) {
+    Tweens.Pause(.4).OnComplete(() => sign.Text = "awake");
+    yield return Wait.Seconds(.5);
+  }
+
   [Fact]
   public void A_play_holds_or_tells_in_which_line_and_why_it_fails() {
     (string Steps, string? Failure)[] plays = [
@@ -77,6 +85,8 @@ public sealed class PlayRunnerTests : IDisposable {
       ("expect Sign != off", "(1): expect Sign != off: it reads 'off'"),
       ("hold Lamp .5; expect Sign = on", null),
       ("slide; until Lamp; expect Sign = still", null),
+      ("key Space; expect Sign = twin", null),
+      ("nap; expect Sign = awake", null),
       ("roll; until Lamp", "a press would reach Lamp"),
       ("write good night; expect Sign = good night", null),
       ("until Door", "a press would reach Curtain"),

@@ -92,12 +92,14 @@ public sealed class HearingTests {
   public void An_effect_sounds_beside_itself_until_it_is_stopped() {
     using var card = new SilentCard();
     HearOnceDecoded(() => AudioDevice.Play(Count));
-    var slow = AudioDevice.Play(Count, pitch: .01f);
-    Assert.NotEqual(0, Hear(Silence).Length);
+    Playback slow = null!;
+    var heard = Hear(() => {
+      slow = AudioDevice.Play(Count, pitch: .01f);
+      return AudioDevice.Play(Count, volume: 0);
+    });
+    Assert.InRange(heard.Length, 20_000, int.MaxValue);
     slow.Stop();
-    Assert.Equal(0, Hear(Silence).Length);
-
-    static Playback Silence() => AudioDevice.Play(Count, volume: 0);
+    Assert.Equal(0, Hear(() => AudioDevice.Play(Click, volume: 0)).Length);
   }
 
   [Fact]
