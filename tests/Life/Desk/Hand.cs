@@ -8,6 +8,9 @@ namespace Morvane.Life.Desk;
 public sealed class Hand(Pc pc) {
   private const int Remembered = 14, DragSteps = 10;
 
+  /// <summary>Seconds. Who presses sooner hasn't seen what he presses.</summary>
+  private const double Look = .35;
+
   private readonly Queue<string> _last = [];
 
   /// <summary>Told just before the game hears of a press, while all still reads as the player saw it.</summary>
@@ -23,6 +26,7 @@ public sealed class Hand(Pc pc) {
       (before, point) = (point, thing.InvitesPress ? Sight.PointOn(thing) : null);
       return point is { } now && before is { } last && Vector2.Distance(now, last) < 2;
     }
+    pc.Wait(Look);
     if (!pc.WaitFor(Stands, patience)) return false;
     Note($"press {Sight.PathOf(thing.Object)}");
     Touch(point!.Value, seconds, thing);
