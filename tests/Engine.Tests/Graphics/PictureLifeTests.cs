@@ -11,6 +11,7 @@ public sealed class PictureLifeTests : IDisposable {
     var red = _scene.Draw(40, 40, "<rect width='40' height='40' fill='#F00'/>");
     Pictures.Load([red.Name]);
     _scene.Window.AwaitPictures();
+    Assert.True(Pictures.AllReady);
     UnseenWindow.Put(new Image { Picture = red }, 0);
     Assert.Equal("R.......", _scene.LookAtRow(atOnce: true));
   }
