@@ -36,6 +36,7 @@ public sealed class DrawingTests : IDisposable {
   [InlineData("RR..", "<use href='#square' fill='#F00' transform='translate(0 -12) scale(2)'/>")]
   [InlineData(".RRR", "<rect x='4' y='4' width='60' height='60' rx='10' fill='#F00'/>")]
   [InlineData("R...", "<use href='#square' fill='url(#low)'/>")]
+  [InlineData("BR..", "<path d='M0 5H10' stroke='#00F' stroke-width='4'/><use href='#square' x='10' fill='#F00'/>")]
   [InlineData("b...", "<use href='#square' fill='url(#ring)' opacity='.5'/>")]
   [InlineData(".B..", "<path d='M18 5H21' stroke='#00F' stroke-width='8' stroke-linecap='round'/>")]
   [InlineData("....", "<path d='M7.9 30L15.5 9L23.1 30' fill='none' stroke='#00F' stroke-width='6' stroke-linejoin='round'/>")]

@@ -125,6 +125,11 @@ public sealed class PaintingTests : IDisposable {
       ("one", () => Clip(2, 3, Red), "..RRR..."),
       ("two beside each other", () => { Clip(1, 2, Red); Clip(4, 2, Blue); }, ".RR.BB.."),
       ("one within another", () => Clip(3, 4, Blue, Clip(2, 3, Red)), "..RBB..."),
+      ("after one within another", () => {
+        var outer = Clip(2, 3, Red);
+        Clip(3, 1, Blue, outer);
+        new SceneObject("Last", outer) { Size = new(2000, 2000) }.Add(Plain(Yellow));
+      }, "..YYY..."),
       ("one that sticks out of another", () => Clip(1, 2, Blue, Clip(2, 3, Red)), "..BRR..."),
       ("after the clip", () => { Clip(2, 3, Red); Put(Plain(Blue), 4, 3); }, "..RRBBB."),
       ("a turned one", () => Clip(2, 3, Red, turn: 45), "...R...."));
@@ -214,6 +219,7 @@ public sealed class PaintingTests : IDisposable {
     byte[] column = [.. Enumerable.Range(210, 60).Select(y => seen.GetPixel(400, y).Red)];
     Assert.True(column[30] > 60 && column[20] > 10 && column[0] < 5, string.Join(' ', column));
     Assert.Equal(column.Reverse(), column);
+    Assert.InRange(column.Sum(red => red / 255f), 5.5f, 6.5f);   // as much light as before
     Assert.Equal(seen.GetPixel(400, 240), seen.GetPixel(382, 240));   // and not sideways
   }
 
