@@ -30,6 +30,23 @@ public sealed class LayoutTests : Stage {
 
   public sealed class Twin : Component;
 
+  public sealed class Basket : Component {
+    public Button[] Eggs;
+    public Stop[] Stops;
+  }
+
+  [Fact]
+  public void Lists_are_filled_by_references_and_by_records() {
+    var basket = Make("""
+      <Basket Eggs="#White #Brown">
+        <Stops At="1 2"/><Stops At="3 4"/>
+        <Group><Group><Button id="White"/></Group><Button id="Brown"/></Group>
+      </Basket>
+      """).Get<Basket>()!;
+    Assert.Equal(["White", "Brown"], basket.Eggs.Select(egg => egg.Object.Name));
+    Assert.Equal([1, 3], basket.Stops.Select(stop => stop.At.X));
+  }
+
   [Fact]
   public void A_layout_fills_the_fields_of_its_components() {
     Write("looks/a.xml", """<looks><plate picture="box"><Text id="TitleText" text="{title}"/><Text id="Left" text="{none}"/></plate></looks>""");
@@ -46,6 +63,7 @@ public sealed class LayoutTests : Stage {
     Assert.Equal(("JARS", 2, 2), (shelf.TitleText.Text, shelf.Jars.Count, shelf.Woken));
     Assert.Equal("Jars", shelf.Jars[1].Name);
     Assert.Equal((new Vector2(3, 4), 8f, .25f), (shelf.Stops[1].At, shelf.Stops[1].Way!.At(.5f), shelf.Stops[1].Pace!(.5f)));
+    Assert.Equal(0, shelf.Stops[1].Way!.At(0));
     Assert.Equal(("Last", new Vector2(20, 10)), (shelf.Other.Object.Name, shelf.TitleText.Object.Parent!.Size));
     Assert.Null(shelf.TitleText.Object.Parent!.Find("Left"));
     Assert.False(shelf.JarTemplate.Object.ActiveInTree);
@@ -54,6 +72,7 @@ public sealed class LayoutTests : Stage {
     var copy = Layouts.Copy(shelf.JarTemplate);
     Assert.Equal(("one", 2.5f, true), (copy.Text.Text, copy.Weight, copy.Object.ActiveInTree));
     Assert.Same(shelf.Object, copy.Object.Parent);
+    Assert.Same(copy.Object, Layouts.Copy(shelf.JarTemplate, copy.Object).Object.Parent);
   }
 
   [Fact]

@@ -51,6 +51,16 @@ public class SceneTests {
     World.Update();
     Assert.Equal("A disable, A destroy", Take());
 
+    var late = new SceneObject("C").Add<Witness>();
+    late.Enabled = false;
+    World.Update();
+    Assert.Equal("C create, C enable, C disable", Take());
+    late.Enabled = true;
+    World.Update();
+    Assert.Equal("C enable, C first, C frame", Take());
+    late.Enabled = false;
+    Take();
+
     var other = new SceneObject("B");
     other.Add<Witness>().Destroy();   // alone
     Assert.Null(other.Get<Witness>());
@@ -81,6 +91,13 @@ public class SceneTests {
     Tweens.Pause(0).OnComplete(() => new SceneObject("A").Add<Witness>());
     World.Update();
     Assert.Equal("A create, A enable, A first", Take());
+    new SceneObject("Host").Add<Host>();
+    World.Update();
+    Assert.Equal("B create, B enable, A frame, B first", Take());
+  }
+
+  private sealed class Host : Component {
+    protected override void OnFirstFrame() => new SceneObject("B").Add<Witness>();
   }
 
   private sealed class Heir : Component {
@@ -142,9 +159,10 @@ public class SceneTests {
     var thing = new SceneObject("Thing") { LocalPosition = new(10, 20, 0) };
     thing.SetParent(room);
     Assert.True(Vector3.Distance(new(10, 20, 0), thing.Position) < .001f);
-    Assert.Equal(0, thing.Turn, 3);
+    Assert.Equal((0, 1), (MathF.Round(thing.Turn, 3), MathF.Round(thing.WorldScale.X, 3)));
     thing.SetParent(null);
     thing.LocalPosition = new(5, 0, 0);
+    Assert.Equal(5, thing.Position.X);
     thing.SetParent(room, keepPlace: false);
     Assert.True(Vector3.Distance(new(100, 10, 0), thing.Position) < .001f);
   }

@@ -37,6 +37,7 @@ public sealed class LookTests : Stage {
   [Fact]
   public void A_layout_is_found_in_any_folder_but_only_one_of_a_name() {
     Write("layouts/shop/Tile.xml", "<Group id='Shop'/>");
+    Assert.True(Layouts.Exists("Tile"));
     Assert.Equal("Shop", Layouts.Create("Tile").Name);
     Assert.False(Layouts.Exists("Tiles"));
     Write("layouts/city/Tile.xml", "<Group id='City'/>");

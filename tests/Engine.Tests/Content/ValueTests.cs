@@ -19,6 +19,7 @@ public sealed class ValueTests : Stage {
     public float[] Row;
     public Vector2[] Places;
     public string[] Names;
+    public (Color, float)[] Fill;
   }
 
   [Theory]
@@ -39,6 +40,7 @@ public sealed class ValueTests : Stage {
   [InlineData("Row", "1 2.5", "1 | 2.5")]
   [InlineData("Places", "1 2, 3 4", "<1, 2> | <3, 4>")]
   [InlineData("Names", "big win, small", "big win | small")]
+  [InlineData("Fill", "#F00, #0F0 1", "((1, 0, 0, 1), 0) | ((0, 1, 0, 1), 1)")]
   public void Values_are_read_the_same_in_every_country(string field, string text, string value) {
     var culture = CultureInfo.CurrentCulture;
     object? read;
@@ -56,6 +58,7 @@ public sealed class ValueTests : Stage {
       <Group><Text><Style Weight="Bold" OutlineWidth=".1"><Fill Item1="#F00"/></Style></Text><Text/></Group>
       """).AllInChildren<Label>();
     Assert.Equal(("Bold", .1f), (labels[0].Style.Weight, labels[0].Style.OutlineWidth));
+    Assert.Equal(new(1, 0, 0), labels[0].Style.Fill[^1].Color);
     Assert.Equal(new TextStyle().Weight, labels[1].Style.Weight);
   }
 }

@@ -9,11 +9,15 @@ public sealed class PictureLifeTests : IDisposable {
   [Fact]
   public void What_is_asked_for_ahead_is_there_at_once() {
     var red = _scene.Draw(40, 40, "<rect width='40' height='40' fill='#F00'/>");
+    var hidden = UnseenWindow.Put(new Image { Picture = _scene.Draw(40, 40, "<rect width='40' height='40' fill='#0F0'/>") }, 1).Object;
+    hidden.Active = false;
+    hidden.LoadPictures();
     Pictures.Load([red.Name]);
     _scene.Window.AwaitPictures();
     Assert.True(Pictures.AllReady);
     UnseenWindow.Put(new Image { Picture = red }, 0);
-    Assert.Equal("R.......", _scene.LookAtRow(atOnce: true));
+    hidden.Active = true;
+    Assert.Equal("RG......", _scene.LookAtRow(atOnce: true));
   }
 
   [Fact]

@@ -98,7 +98,9 @@ public sealed class ScrollViewTests : Stage {
   [InlineData(Column, -20, 0, 1)]
   public void Beyond_its_end_it_follows_ever_less(string attributes, int turns, int x, int y) {
     var list = List(attributes);
-    Play($"wheel {turns}, pass 2, at 0 0, press, at {20 * x} {20 * y}, at {120 * x} {120 * y}");
+    Play($"wheel {turns}, pass 0.2");
+    Assert.InRange(list.Content.At.Length(), 1, 800);   // the wheel never turns it so far
+    Play($"pass 2, at 0 0, press, at {20 * x} {20 * y}, at {120 * x} {120 * y}");
     float first = list.Content.At.Length() - 800;
     Play($"at {220 * x} {220 * y}");
     float second = list.Content.At.Length() - 800 - first;

@@ -17,9 +17,13 @@ public sealed class RoutineTests : Stage {
   public void A_routine_goes_on_when_what_it_waits_for_has_ended() {
     var singer = new SceneObject("Singer").Add<OrderRoot>();
     var gate = new TaskCompletionSource();
+    Clock.Scale = 3;
+    Pass(1);   // game time has run ahead
+    Clock.Scale = 1;
+    double end = Clock.Now + .5;
     Tweens.Pause(.5).OnComplete(gate.SetResult);
     (string Name, object Wait)[] waits = [
-      ("seconds", Wait.Seconds(.5)), ("until", Wait.Until(() => Clock.Now > .5)), ("while", Wait.While(() => Clock.Now < .5)),
+      ("seconds", Wait.Seconds(.5)), ("until", Wait.Until(() => Clock.Now > end)), ("while", Wait.While(() => Clock.Now < end)),
       ("tween", Tweens.Pause(.5)), ("task", gate.Task), ("steps", Rest()), ("routine", singer.StartRoutine(Rest())),
     ];
     foreach (var (name, wait) in waits) singer.StartRoutine(Await(name, wait));

@@ -51,6 +51,7 @@ public sealed class TreeTests : Stage {
     World.Update();
     Assert.Equal("b", Assert.Single(above.Children).Name);
     above.Destroy();
+    Assert.True(above.Children[0] == null);
     World.Update();
     Assert.Equal(["a comes", "b comes", "a on", "b on", "a off", "b off", "a goes", "b goes"], Heard);
   }

@@ -99,6 +99,9 @@ public sealed class LetterTests {
     AssertAt([.. lower.Select(at => at with { Y = wrapped[7].Position.Y })], wrapped[7..]);
     Assert.True(wrapped[7].Position.Y < 0);
 
+    string trees = "AN OAKTREE ELMS";
+    Assert.Equal(Lay("AN OAKTREE").Size.X, Lay(trees, Lay(trees).Size.X - 1, align: TextAlign.Left).Size.X, .01f);
+
     var word = Lay("HHHH", Lay("HHH").Size.X - 1).Letters.ToArray();   // longer than its line
     Assert.Equal((word[0].Position.X, word[1].Position.X), (word[2].Position.X, word[3].Position.X));
     Assert.True(word[1].Position.Y > word[2].Position.Y);

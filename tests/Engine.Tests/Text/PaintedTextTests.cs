@@ -29,6 +29,7 @@ public sealed class PaintedTextTests : IDisposable {
     };
     (string What, string Text, TextStyle Style, Action<SceneObject> Placing, string Colours)[] letters = [
       ("all", "I", style, _ => { }, ".GYCRBCYGM."),
+      ("with other rims", "I", style with { Rims = [(Cyan, .16f), (Yellow, .08f)] }, _ => { }, ".GCYRBYCGM."),
       ("in a colour of its own", "<#FFFFFF>I", style, _ => { }, ".GYCWCYGM."),
       ("upside down", "I", style, thing => thing.LocalTurn = 180, ".MGYCBRCYG."),
       ("twice as large", "I", style, thing => thing.LocalScale = new(2, 2, 1), ".GYCRBCYGM."),

@@ -44,6 +44,13 @@ public class TextBlockTests {
     Assert.Equal(oneLine.Size / 2, shrunk.Size);
     Assert.Equal(Lay("12\u202F345").Size.X, Lay("WIN 12\u202F345", Lay("WIN 12").Size.X + 1).Size.X);
     Assert.Equal(3, Lay("WWWWWW", Lay("WW").Size.X + 1).LineCount);
+    Assert.Equal(3, Lay("I I\nWWWW", Lay("WWW").Size.X + 1).LineCount);
+  }
+
+  [Fact]
+  public void A_line_is_as_high_as_its_largest_letter_and_an_empty_one_as_any() {
+    Assert.Equal(Lay("<size=40>A").Size.Y, Lay("A<size=40>A</size>A").Size.Y, 3);
+    Assert.Equal(3 * Lay("A").Size.Y, Lay("A\n\nA").Size.Y, 3);
   }
 
   [Fact]

@@ -17,6 +17,7 @@ public sealed class ImageTests : Stage {
   [InlineData("slice='2' FillWay='FromLeft' FillAmount='.25'", "clip -10 -5 -5 5, sliced -10 -5 10 5, middle -8 -3 8 3, end")]
   [InlineData("slice='2' FillWay='FromLeft' FillAmount='0'", "")]
   [InlineData("Tiling='.5 0 1 1'", "tile -10 -5 0 5 of 0.5 0 0.5 1, tile 0 -5 10 5 of 0 0 0.5 1")]
+  [InlineData("Tiling='-.25 0 1 1'", "tile -10 -5 -5 5 of 0.75 0 0.25 1, tile -5 -5 10 5 of 0 0 0.75 1")]
   [InlineData("Tiling='0 -.25 1 1'", "tile -10 -5 10 -2.5 of 0 0.75 1 0.25, tile -10 -2.5 10 5 of 0 0 1 0.75")]
   [InlineData("Tiling='0 0 2 1' FillWay='FromLeft' FillAmount='.5'", "tile -10 -5 0 5")]
   [InlineData("color='#F000'", "")]
