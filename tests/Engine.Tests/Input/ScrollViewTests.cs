@@ -73,6 +73,7 @@ public sealed class ScrollViewTests : Stage {
   [InlineData(Column, "press, at 20 0, release", true)]
   [InlineData(Column, "press, at 0 20, release", false)]
   [InlineData(Row, "press, at -20 0, at -60 0, at -100 0, at -140 0, release, pass 1.5, press, release", true)]   // it hardly moves any more
+  [InlineData(Row, "press, at -20 0, at -30 0, at -40 0, release, pass 1.5, press, release", true)]
   public void A_press_on_what_it_holds_counts_unless_it_moves_or_stops_the_list(string attributes, string story, bool counts) {
     bool isClicked = false;
     List(attributes).Content.GetInChildren<Button>()!.Click.Add(() => isClicked = true);
@@ -116,6 +117,9 @@ public sealed class ScrollViewTests : Stage {
     list.NormalizedY = .25f;
     Assert.Equal(400, list.Content.At.Y);
     Assert.Equal(new(0, -800), list.Inside(new(50, -900)));
+    list.Content.LocalScale = new(2, 2, 1);
+    Assert.Equal((new(-200, -1800), new(200, 1800)), (list.Inside(new(-9000)), list.Inside(new(9000))));
+    list.Content.LocalScale = Vector3.One;
     float told = 0;
     list.ValueChanged.Add(at => told = at.Y);
     World.Update();
