@@ -29,8 +29,9 @@ public sealed class CourseTests {
   [InlineData(nameof(Eases.OutBack), 82, 109, 106)]
   [InlineData(nameof(Eases.InOutBack), -10, 50, 110)]
   [InlineData(nameof(Eases.OutElastic), 91, 102, 101)]
+  [InlineData(nameof(Curve.SmoothStep), 16, 50, 84)]
   public void An_ease_leaves_and_arrives_in_its_own_way(string name, int quarter, int half, int threeQuarters) {
-    var ease = (Ease)typeof(Eases).GetField(name)!.GetValue(null)!;
+    var ease = name == nameof(Curve.SmoothStep) ? Curve.SmoothStep.At : (Ease)typeof(Eases).GetField(name)!.GetValue(null)!;
     Assert.Equal([0, quarter, half, threeQuarters, 100], new[] { 0, .25f, .5f, .75f, 1 }.Select(t => (int)MathF.Round(100 * ease(t))));
   }
 
