@@ -45,6 +45,8 @@ public class TextBlockTests {
     Assert.Equal(Lay("12\u202F345").Size.X, Lay("WIN 12\u202F345", Lay("WIN 12").Size.X + 1).Size.X);
     Assert.Equal(3, Lay("WWWWWW", Lay("WW").Size.X + 1).LineCount);
     Assert.Equal(3, Lay("I I\nWWWW", Lay("WWW").Size.X + 1).LineCount);
+    Assert.Equal(2, Lay("AN OAK\nAN OAK", Lay("AN OAK").Size.X + 1).LineCount);
+    foreach (int width in new[] { 60, 80, 100, 120 }) Assert.InRange(Lay("AN OAK AND AN ELM AND AN ASH", width).Size.X, width / 2, width);
   }
 
   [Fact]
