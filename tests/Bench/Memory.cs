@@ -7,8 +7,9 @@ using Morvane.Game.Start.Run;
 namespace Morvane.Bench;
 
 /// <summary>
-/// Every machine with its features, the city and every popup, twice, at 1920 × 1080: the second round must keep next to nothing. What
-/// counts is what is in use; the size of the process also depends on where freed blocks happen to lie, and is only printed.
+/// Every machine with its features, the city and every popup, at 1920 × 1080. The first round fills what is kept for good; of two others the
+/// second must keep next to nothing. What counts is what is in use; the size of the process also depends on where freed blocks happen to lie,
+/// and is only printed.
 /// </summary>
 internal static class Memory {
   private const double Megabyte = 1 << 20;
@@ -21,9 +22,11 @@ internal static class Memory {
     string[] round = [
       .. AllMachines.Ids().SelectMany(Visit), "open-city", "until SlotsButton", "textures the city",
       .. AllPopups.Names.Where(AllPopups.IsOfTheCity).SelectMany(Open), .. Home,
-      .. AllPopups.Names.Where(name => !AllPopups.IsOfTheCity(name)).SelectMany(Open), .. Home, "weigh",
+      .. AllPopups.Names.Where(name => !AllPopups.IsOfTheCity(name)).SelectMany(Open), .. Home,
     ];
-    Plays.Follow([.. Plays.Rich, "until CityButton/Button", .. round, .. round], (play, data) => {
+    // A graphics driver lets go of what it has painted only when it paints something else.
+    string[] weigh = [.. Open("ShopPopupView"), "wait 1", "shot rest.png", "weigh"];
+    Plays.Follow([.. Plays.Rich, "until CityButton/Button", .. round, .. round, .. weigh, .. round, .. weigh], (play, data) => {
       play.Steps.AddAll(typeof(Memory).Assembly);
       GameScreen.Run(new() { DataFolder = data, Size = new(1920, 1080), Seed = 1 }, play);
     });

@@ -7,7 +7,7 @@ const string Usage = """
   Bench popups [NAME]    the lobby and every popup; NAME may be a part of one
   Bench city             the full city, with a house dragged about
   Bench waits            back to the lobby, LEVEL UP and the shop, until they are whole; also with two cores, and textures at 3840 × 2160
-  Bench memory           all machines and popups, twice; the only part that can fail by a figure
+  Bench memory           all machines and popups, three times; the only part that can fail by a figure
   Bench inside           tables, draws, updates, saves and tournaments without a window, and the bare cost of quads
   Bench FILE.play        a play of your own, with the steps of Screening
   """;
