@@ -23,10 +23,12 @@ public sealed unsafe partial class Painter {
   }
 
   private void DrawInto(uint texture, int width, int height) {
+    _pages.FreeRoom();   // a software renderer writes down the whole picture before it begins, beside others that it still paints
     uint screen = Rlgl.LoadFramebuffer();
     Rlgl.FramebufferAttach(screen, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
     _batch.DrawInto(screen, width, height);
     Rlgl.UnloadFramebuffer(screen);
+    _pages.KeepRoom();
   }
 
   private static void Soften(uint texture, int width, int height, LinearBlur blur) {

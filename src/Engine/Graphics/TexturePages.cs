@@ -121,13 +121,21 @@ internal sealed unsafe partial class TexturePages {
     return page;
   }
 
-  /// <summary>For one that can't wait for a painter to find room for it: a page's worth is always kept ready.</summary>
+  /// <summary>For one that can't wait for a painter to find room for it.</summary>
   public uint CreateLargeTexture(int width, int height) {
-    _room?.Result.Free();
+    FreeRoom();
     uint texture = CreateTexture(width, height);
-    _room = NativeHeap.RoomFor(PageSize, PageSize).TouchedMeanwhile();
+    KeepRoom();
     return texture;
   }
+
+  /// <summary>To be called before a driver needs much memory at once: a page's worth is always kept ready for it.</summary>
+  public void FreeRoom() {
+    _room?.Result.Free();
+    _room = null;
+  }
+
+  public void KeepRoom() => _room = NativeHeap.RoomFor(PageSize, PageSize).TouchedMeanwhile();
 
   public static uint CreateTexture(int width, int height) {
     uint texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
