@@ -14,7 +14,9 @@ public sealed partial class Painter : IPainter {
   private readonly Vector2 _canvas;
   private Vector2 _size;
   private float _pixelsPerUnit;
-  private bool _putsOff;
+
+  /// <summary>New pictures or a new popup take what a software renderer had written its last frames into.</summary>
+  private bool _putsOff, _takesMemory;
 
   /// <param name="canvas">The size of the canvas that always fits into the window.</param>
   internal Painter(Vector2 canvas) {
@@ -38,7 +40,8 @@ public sealed partial class Painter : IPainter {
     _putsOff = IsCrowded && !_putsOff;
     IsCrowded = false;
     _frame++;
-    if (!_putsOff && !Pictures.Update(_pixelsPerUnit)) {
+    _takesMemory = _putsOff || Pictures.Update(_pixelsPerUnit);
+    if (!_takesMemory) {
       Time.Sweeping.InCalmFrame();
       _pages.CloseGaps();
     }
@@ -61,7 +64,11 @@ public sealed partial class Painter : IPainter {
   }
 
   /// <summary>Paints what has been drawn so far; needed only before drawing by other means.</summary>
-  public void Flush() => _batch.Flush();
+  public void Flush() {
+    if (_takesMemory) _pages.FreeRoom();
+    _batch.Flush();
+    if (_takesMemory) _pages.KeepRoom();
+  }
 
   public void Draw(Picture picture, in Matrix3x2 placement, in Rect area, in Rect part, in Grade grade) {
     if (Find(picture, placement, area, part) is not { } sprite) return;
