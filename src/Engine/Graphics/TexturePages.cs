@@ -129,13 +129,14 @@ internal sealed unsafe partial class TexturePages {
     return texture;
   }
 
-  /// <summary>To be called before a driver needs much memory at once: a page's worth is always kept ready for it.</summary>
+  /// <summary>To be called before a driver needs much memory at once: a page's worth is kept ready for it.</summary>
   public void FreeRoom() {
-    _room?.Result.Free();
+    if (_room is not { IsCompleted: true }) return;   // to wait for it would take longer than it saves
+    _room.Result.Free();
     _room = null;
   }
 
-  public void KeepRoom() => _room = NativeHeap.RoomFor(PageSize, PageSize).TouchedMeanwhile();
+  public void KeepRoom() => _room ??= NativeHeap.RoomFor(PageSize, PageSize).TouchedMeanwhile();
 
   public static uint CreateTexture(int width, int height) {
     uint texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
