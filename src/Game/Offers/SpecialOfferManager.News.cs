@@ -22,7 +22,7 @@ public sealed partial class SpecialOfferManager {
 
   private bool TryShowNews(float showDelay, string id) => id switch {
     WELCOME_BONUS => IsWelcomeBonusDue && Show(typeof(WelcomeBonusPopupView), showDelay),
-    NEW_MACHINES => LevelNews.IsWaiting && Show(typeof(LevelUpUnlockSlotView), showDelay, () => LevelNews.TellOfMachines()),
+    NEW_MACHINES => LevelNews.IsWaiting && Show(typeof(LevelUpUnlockSlotView), showDelay, OnlyHere(() => LevelNews.TellOfMachines())),
     LIVE_OPS => TryShowLiveOps(showDelay),
     CROSS_PROMO_REWARD => CrossPromo.Instance.TryToGetReward(out _),
     UPDATE_NEW_VERSION => UpdateMediator.Instance.TryToShowUpdateVersionWindow() && Show(typeof(UpdateVersionPopupView), showDelay),
@@ -41,14 +41,19 @@ public sealed partial class SpecialOfferManager {
       || ProfileHelper.GetSoftCurrency() < CityHelper.GetCityInfo().DailySoftCurrencyIncomeTotal) return false;
     // A tournament's popup shows a prize pool, and the first is there after one step of the opponents.
     if (machine == LiveOpsConfig.Tournaments) showDelay += AllDefinitions.Social.JACKPOT_SOCIAL_PLAYER_UPDATE;
-    ScreenItem? screen = ScreenHolder.Instance._currentScreenItem;
-    ShowScreen(showDelay, () => {
-      if (ScreenHolder.Instance._currentScreenItem != screen) return;   // he has chosen a machine meanwhile, and hears of it when he is back
+    return Show(popup, showDelay, OnlyHere(() => {
       TimeManager.Instance.CreateTimer(timer, LiveOpsPause);
       LiveOpsController.Instance.EventStartPopupID = null;
       ScreenHolder.Instance.ShowScreen(popup);
-    }, popup);
-    return true;
+    }));
+  }
+
+  /// <summary>For what the lobby tells at every return until it was heard: it doesn't follow a player who has chosen a machine meanwhile.</summary>
+  private static Action OnlyHere(Action show) {
+    ScreenItem? screen = ScreenHolder.Instance._currentScreenItem;
+    return () => {
+      if (ScreenHolder.Instance._currentScreenItem == screen) show();
+    };
   }
 
   private bool Show(Type popup, float showDelay, Action? show = null) {

@@ -119,6 +119,24 @@ public sealed class OfferEngineTests : IDisposable {
     Assert.False(Offers.CreateOfferIfPossible(0, LIVE_OPS));
   }
 
+  [Theory, InlineData(LIVE_OPS), InlineData(NEW_MACHINES)]
+  public void What_the_lobby_tells_does_not_follow_the_player_to_a_machine_and_waits_for_his_return(string news) {
+    TutorialTools.Graduate();
+    StartedGame.Profile.PlayerLevel = 12;
+    StartedGame.Profile.SoftCurrency = 1_000_000_000;
+    if (news == LIVE_OPS) LiveOpsController.Instance.EventStartPopupID = typeof(CreditsPopupView);
+    else LevelNews.Keep(firstLevel: 2);
+    TimeManager.Instance.CreateTimer(LuckyWheelButtonScript.LUCKY_SPIN_TIMER_ID, 100);
+    ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+    _game.Run(.5);
+    LevelScreenView.OpenSlot(SlotsFactory.SlotDefMultiplay);
+    _game.Run(5);
+    Assert.Null(StartedGame.Popup);
+    ScreenHolder.Instance.ShowScreen<MainMenuScreenView>();
+    _game.Run(5);
+    Assert.Equal(news == LIVE_OPS ? typeof(CreditsPopupView) : typeof(LevelUpUnlockSlotView), StartedGame.Popup?.GetType());
+  }
+
   [Fact]
   public void The_first_group_that_holds_counts_also_with_conditions_that_no_offer_has_yet() {
     Condition[] timer = [new ConditionTimer("some", isTimerRunning: true)];
