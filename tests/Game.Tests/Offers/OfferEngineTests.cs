@@ -290,16 +290,24 @@ public sealed class OfferEngineTests : IDisposable {
   }
 
   [Theory]
-  [InlineData(false, true)]
-  [InlineData(true, false)]
-  public void In_autoplay_a_popup_that_nobody_answers_closes_by_itself(bool isAnswered, bool closes) {
+  [InlineData(false, false, true)]
+  [InlineData(true, false, true)]
+  [InlineData(false, true, false)]
+  public void In_autoplay_a_popup_that_nobody_answers_closes_by_itself(bool isPressedBefore, bool isAnswered, bool closes) {
+    (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, 4);
     MasterEngine.Ins.StartAutoSpin();
     ScreenHolder.Instance.ShowWhenFree(0, () => ScreenHolder.Instance.ShowScreen<PigyFullPopupView>());
+    _game.RunUntil(() => MasterEngine.Ins.IsShowingWin, 60);
+    if (isPressedBefore) Press();
     _game.RunUntil(() => StartedGame.Popup is PigyFullPopupView, 60);
     _game.Run(.4);
-    if (isAnswered) Pointer.Enqueue(new(InputKind.Press, new(2, 2)));
+    if (isAnswered) Press();
     _game.Run(9);
     Assert.Equal(closes, StartedGame.Popup is not PigyFullPopupView);
+
+    static void Press() {
+      foreach (var kind in new[] { InputKind.Press, InputKind.Release }) Pointer.Enqueue(new(kind, new(2, 2)));
+    }
   }
 
   [Fact]

@@ -11,6 +11,9 @@ namespace Morvane.Game.Slots.Engine;
 public sealed class Unattended : Component {
   private const double Patience = 8;
 
+  /// <summary>Who has touched mouse or keys so shortly before a popup came has opened it, or sees it.</summary>
+  private const double AnswerSeconds = .5;
+
   private Component? _window;
   private double _since;
   private bool _isWatched;
@@ -25,7 +28,8 @@ public sealed class Unattended : Component {
       return;
     }
     _isWatched |= Pointer.WasPressed;
-    if (window != _window) (_window, _since) = (window, Clock.UnscaledNow);
+    if (window != _window)
+      (_window, _since, _isWatched) = (window, Clock.UnscaledNow, Clock.UnscaledNow - Pointer.LastInput < AnswerSeconds);
     if (_isWatched || Clock.UnscaledNow - _since < Patience || popup is { Screen.AnswersItself: true }) return;
     _since = Clock.UnscaledNow;
     if (popup != null && Engine.IsSpinOver) ScreenHolder.Instance.NavigationBackClicked();
