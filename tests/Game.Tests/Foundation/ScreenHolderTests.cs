@@ -237,6 +237,18 @@ public sealed class ScreenHolderTests : SmallWorld {
   }
 
   [Fact]
+  public void What_was_seen_before_does_not_fade_in_updates_that_nobody_sees() {
+    World.Photographer = (_, _) => new Picture("seen", new(960, 540));
+    _screens.ShowScreen<MenuView>();
+    Frames.Wait(.5);
+    Clock.Reset();   // to real time. A long frame has held up these updates, so they come at once
+    _screens.ShowScreen<FirstPopup>();
+    for (int i = 0; i < 10; i++) World.Update();
+    Assert.True(_screens.Afterimage.Object.Opacity >= 1 - Clock.RealNow / .1);
+    World.Photographer = null;
+  }
+
+  [Fact]
   public void A_popup_without_a_layout_is_reported_and_forgotten() {
     int reports = 0;
     Faults.Sink = (_, _) => reports++;

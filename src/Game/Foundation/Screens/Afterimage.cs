@@ -13,9 +13,12 @@ public sealed class Afterimage : Component {
   /// <summary>It stands whole until what has come is painted, letters too: two or three frames, and on a slow PC never longer than this.</summary>
   private const double LongestStand = .15;
 
+  /// <summary>Of the updates that a long frame has held up, only the last is seen, so they count as one such frame.</summary>
+  private const double LongestFrame = .05;
+
   private Image _image;
   private ScaleImageFullscreen _fit;
-  private double _fadesFrom;
+  private double _stands, _seenAt;
   private long _leftIn = -1;
 
   /// <summary>To be called just before a popup comes or goes.</summary>
@@ -23,7 +26,7 @@ public sealed class Afterimage : Component {
     // Of several changes in one update only the last is seen.
     if (_leftIn != Clock.Frame) {
       if (ScreenshotHelper.TakeScreenshotFullScreen() is not { } seen) return;
-      (_image.Picture, _leftIn, _fadesFrom) = (seen, Clock.Frame, Clock.UnscaledNow + LongestStand);
+      (_image.Picture, _leftIn, _stands, _seenAt) = (seen, Clock.Frame, LongestStand, Clock.RealNow);
       (Object.Opacity, Object.Active) = (1, true);
       _fit.Refresh();
     }
@@ -45,8 +48,10 @@ public sealed class Afterimage : Component {
   }
 
   protected override void OnFrame() {
-    if (Object.Opacity == 1 && !Pictures.AllSeenReady && Clock.UnscaledNow < _fadesFrom) return;
-    Object.Opacity -= (float)(Clock.UnscaledDelta / FadeSeconds);
+    double passed = Math.Min(Clock.RealNow - _seenAt, LongestFrame);
+    _seenAt = Clock.RealNow;
+    if (Object.Opacity == 1 && !Pictures.AllSeenReady && (_stands -= passed) > 0) return;
+    Object.Opacity -= (float)(passed / FadeSeconds);
     if (Object.Opacity > 0) return;
     Object.Active = false;
     _image.Picture = null;
