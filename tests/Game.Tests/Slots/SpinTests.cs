@@ -1,3 +1,4 @@
+using Morvane.Engine.Input;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Lobby.Menu;
 using Morvane.Game.Slots.Engine;
@@ -55,6 +56,18 @@ public sealed class SpinTests {
     game.RunUntil(() => !Machine.IsAutoSpin, 60);
     Assert.Equal(spins + 3, Machine.SlotStatsInfo.Spins);
     Assert.Equal(left, StartedGame.Profile.SoftCurrency);
+  }
+
+  [Fact]
+  public void Autoplay_begins_the_free_spins_of_a_player_who_has_pressed_something_and_left() {
+    using var game = new StartedGame().ToKnownMachine(SlotsFactory.SlotDefBooks);
+    LevelEngineBoss.Instance.ZadelFeatureHru();
+    Machine.StartAutoSpin();
+    game.RunUntil(() => Machine.IsSpinning);
+    game.RunUntil(() => !Machine.IsSpinning);
+    game.Run(.5);
+    foreach (var kind in new[] { InputKind.Press, InputKind.Release }) Pointer.Enqueue(new(kind, new(2, 2)));
+    game.RunUntil(() => Machine is { IsFeatureSpin: true, IsSpinning: true }, 30);
   }
 
   [Fact]

@@ -23,6 +23,9 @@ public sealed class Unattended : Component {
   protected override void OnFrame() {
     ScreenItem? popup = ScreenHolder.Instance._openedPopups.LastOrDefault();
     Component? window = popup != null ? popup.Screen : SlotPopup.OnTop;
+    // A window of the machine's own layout hides the button.
+    if (window == null && Engine.IsAutoSpin && !Engine.IsSpinning && !HitTest.Reaches(Engine.ListaBot.SpinButtonScript.SpinButton))
+      window = Engine;
     if (!Engine.IsAutoSpin || Engine.IsSpinning && window == null) {
       (_window, _since, _isWatched) = (null, Clock.UnscaledNow, false);
       return;
@@ -34,7 +37,5 @@ public sealed class Unattended : Component {
     _since = Clock.UnscaledNow;
     if (popup != null && Engine.IsSpinOver) ScreenHolder.Instance.NavigationBackClicked();
     else if (window != null) AutomaticTest.PressOn(window.Object);
-    // A window of the machine's own layout hides the button.
-    else if (!HitTest.Reaches(Engine.ListaBot.SpinButtonScript.SpinButton)) AutomaticTest.PressOn(Engine.Object);
   }
 }
