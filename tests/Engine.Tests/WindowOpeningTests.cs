@@ -2,6 +2,7 @@ using Morvane.Engine.Window;
 using Raylib_cs;
 using SkiaSharp;
 using static SDL.SDL3;
+using Image = Morvane.Engine.UI.Image;
 
 namespace Morvane.Tests.Engine;
 
@@ -11,17 +12,32 @@ public sealed unsafe class WindowOpeningTests {
     WindowPlace ordinary, left;
     using (var scene = new UnseenWindow(new(900, 500))) {
       Assert.Equal((900, 500), (scene.Window.Place.Width, scene.Window.Place.Height));
-      SDL_SetWindowSize(SDL_GetKeyboardFocus(), 850, 490);
+      Assert.Equal("Stage", SDL_GetWindowTitle(SDL_GetKeyboardFocus()));
+      SDL_SetWindowSize(SDL_GetKeyboardFocus(), 850, 100);   // lower than it may be
       for (int i = 0; i < 3; i++) scene.Window.Run(scene.Window.Close, World.Draw);
       ordinary = scene.Window.Place;
       SDL_SetWindowFullscreen(SDL_GetKeyboardFocus(), true);
       scene.Window.Run(scene.Window.Close, World.Draw);
       left = scene.Window.Place;
     }
-    Assert.True(ordinary is { Width: 850, Height: 490, X: not null, Y: not null }, $"{ordinary}");
+    Assert.True(ordinary is { Width: 850, Height: 480, X: not null, Y: not null }, $"{ordinary}");
     Assert.Equal(ordinary with { IsFullScreen = true }, left);
     using var next = new UnseenWindow(left);
     Assert.Equal(left, next.Window.Place);
+  }
+
+  [Fact]
+  public void The_scene_fills_a_window_that_has_got_another_size() {
+    using var scene = new UnseenWindow(new(1000, 700));
+    foreach (var image in new Image[] { new() { Color = new(1, 0, 0) }, new() { Color = new(0, 1, 1), Blend = Blend.Difference } })
+      new SceneObject("Wall") { Size = new(780, 460) }.Add(image);
+    foreach (var (width, height) in new[] { (800, 480), (1000, 700) }) {
+      SDL_SetWindowSize(SDL_GetKeyboardFocus(), width, height);
+      World.ScreenSize = scene.Window.Size;
+      using var seen = scene.Look();
+      string beyond = UnseenWindow.LetterOf(seen.GetPixel(width - 5, 5)), edge = UnseenWindow.LetterOf(seen.GetPixel(width - 120, height / 2));
+      Assert.Equal((width, height, ".W"), (seen.Width, seen.Height, beyond + edge));
+    }
   }
 
   /// <summary>A square picture with a blue top, of which most is cut off.</summary>

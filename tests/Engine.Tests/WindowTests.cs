@@ -48,7 +48,7 @@ public sealed unsafe class WindowTests : IDisposable {
       ("wheel", new() { wheel = new() { type = SDL_EVENT_MOUSE_WHEEL, y = -1 } }, () => Rest(content), -100f),
       ("wheel to the right", new() { wheel = new() { type = SDL_EVENT_MOUSE_WHEEL, x = 1 } }, () => Rest(content), -200f),
       ("key", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_F), () => Keys.WasPressed("F"), true),
-      ("key that is held", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_F, repeats: true), () => Keys.WasPressed("F"), false),
+      ("key that is held", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_H, repeats: true), () => Keys.WasPressed("H"), false),
       ("key of the desktop", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_G, with: SDL_Keymod.SDL_KMOD_LCTRL), () => Keys.WasPressed("G"), false),
       ("enter", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_RETURN), () => Keys.WasPressed("Enter"), true),
       ("full screen", Key(SDL_EVENT_KEY_DOWN, SDL_Keycode.SDLK_F11), () => _scene.Window.Place.IsFullScreen, true),

@@ -105,6 +105,7 @@ public sealed class PaintingTests : IDisposable {
       ("half there", () => Bar(plain).Alpha = .5f, "...(5 5 0)...."),
       ("with an outline", () => Bar(outlined), "..RYR..."),
       ("with a colour of its own", () => Bar(outlined, "<color=#0000FF>I</color>"), "..RBR..."),
+      ("with one coloured letter among others", () => Bar(plain, "I<color=#0000FF>I</color>I").Object.LocalScale = new(2, 1, 1), "..YBY..."),
       ("with a rim upon it", () => Bar(outlined with { OutlineWidth = 2.4f, Rims = [(Blue, 1.2f)] }), ".RBYBR.."),
       ("turned", () => Bar(outlined).Object.LocalTurn = 90, "..RYR..."),
       ("enlarged", () => Bar().Object.LocalScale = new(7, 1, 1), "..WWW..."),
@@ -211,16 +212,19 @@ public sealed class PaintingTests : IDisposable {
   }
 
   [Fact]
-  public void What_rushes_past_is_smeared_evenly_up_and_down() {
-    var line = _scene.Draw(40, 40, "<rect y='17' width='40' height='6' fill='#FFF'/>");
-    var smeared = Pictures.Get($"{line.Name}~5");
-    new SceneObject("Line") { Size = smeared.Size }.Add(new Image { Picture = smeared });
-    using var seen = _scene.Look();
-    byte[] column = [.. Enumerable.Range(210, 60).Select(y => seen.GetPixel(400, y).Red)];
-    Assert.True(column[30] > 60 && column[20] > 10 && column[0] < 5, string.Join(' ', column));
-    Assert.Equal(column.Reverse(), column);
-    Assert.InRange(column.Sum(red => red / 255f), 5.5f, 6.5f);   // as much light as before
-    Assert.Equal(seen.GetPixel(400, 240), seen.GetPixel(382, 240));   // and not sideways
+  public void What_rushes_past_or_is_out_of_focus_is_smeared_evenly() {
+    foreach (char way in "~@") {
+      World.Stop();
+      var line = _scene.Draw(40, 40, "<rect y='17' width='40' height='6' fill='#FFF'/>");
+      var smeared = Pictures.Get($"{line.Name}{way}5");
+      new SceneObject("Line") { Size = smeared.Size }.Add(new Image { Picture = smeared });
+      using var seen = _scene.Look();
+      byte[] column = [.. Enumerable.Range(210, 60).Select(y => seen.GetPixel(400, y).Red)];
+      Assert.True(column[30] > 60 && column[20] > 10 && column[0] < 5, string.Join(' ', column));
+      Assert.Equal(column.Reverse(), column);
+      Assert.InRange(column.Sum(red => red / 255f), 5.5f, 6.5f);   // as much light as before
+      if (way == '~') Assert.Equal(seen.GetPixel(400, 240), seen.GetPixel(382, 240));   // and not sideways
+    }
   }
 
   [Fact]

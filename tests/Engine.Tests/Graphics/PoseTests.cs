@@ -86,11 +86,19 @@ public sealed class PoseTests : IDisposable {
     var signpost = _scene.Draw(320, 40, """
       <rect width="40" height="40" fill="#00F"/>
       <g id="Sign" data-pivot="200 40"><rect x="80" width="40" height="40" fill="#F00"/></g>
+      <rect x="280" width="40" height="40" fill="#0FF"/>
       """);
     _image = UnseenWindow.Put(new Image { Picture = signpost }, 0, 8);
-    Assert.Equal("B.R.....", _scene.LookAtRow());
+    Assert.Equal("B.R....C", _scene.LookAtRow());
     _image.Pose["Sign"].Stance.At.X = 40;
-    Assert.Equal("B.R.....", _scene.LookAtRow(atOnce: true));
-    Assert.Equal("B..R....", _scene.LookAtRow());
+    Assert.Equal("B.R....C", _scene.LookAtRow(atOnce: true));
+    Assert.Equal("B..R...C", _scene.LookAtRow());
+
+    // One that stays in its layers needs no picture of the whole.
+    World.Stop();
+    _ = _figure.Puppet.IsReady;
+    _scene.Window.AwaitPictures();
+    UnseenWindow.Put(new Image { Picture = _figure }, 0, 8).Pose.StaysApart = true;
+    Assert.Equal("B.RG....", _scene.LookAtRow(atOnce: true));
   }
 }

@@ -45,6 +45,19 @@ public sealed class ClipTests : Stage {
     Assert.Equal((30f, 0f), (_lid.Pose["A"].Stance.Turn, _lid.Pose["B"].Stance.Turn));
   }
 
+  [Theory]
+  [InlineData(true, "moved 30 -5 50 5")]
+  [InlineData(false, "box -10 -5 10 5")]
+  public void One_clip_glides_into_the_next_if_somebody_has_seen_it(bool isSeen, string drawn) {
+    var box = Make("<Image picture='box'/>");
+    Read("<part name='' at='0 40 0'/>").Bind(box)(0);
+    Assert.Equal("moved 30 -5 50 5", Drawn());
+    box.Active = isSeen;
+    Read("<part name='' turn='0 0'/>").Bind(box)(0);
+    box.Active = true;
+    Assert.Equal(drawn, Drawn());
+  }
+
   [Fact]
   public void Each_property_goes_where_it_belongs() {
     var show = Read("""

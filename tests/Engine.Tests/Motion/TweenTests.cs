@@ -61,14 +61,23 @@ public sealed class TweenTests : Stage {
       (() => _thing.FadeTo(0, 1), "10 20 1 1 0 1, 10 20 1 1 0 0.5, 10 20 1 1 0 0"),
     ];
     foreach (var (start, course) in motions) {
-      (_thing.At, _thing.LocalScale, _thing.LocalTurn, _thing.Opacity) = (new(10, 20), Vector3.One, 0, 1);
+      Reset();
       start().Ease(Eases.Linear);
       string begun = State();
       Pass(.5);
       string half = State();
       Pass(.5);
       Assert.Equal(course, $"{begun}, {half}, {State()}");
+
+      Reset();
+      start();
+      Tweens.Kill(_thing);
+      string ended = State();
+      Pass(.1);
+      Assert.Equal(ended, State());
     }
+
+    void Reset() => (_thing.At, _thing.LocalScale, _thing.LocalTurn, _thing.Opacity) = (new(10, 20), Vector3.One, 0, 1);
 
     string State() => FormattableString.Invariant(
       $"{_thing.At.X:0.##} {_thing.At.Y:0.##} {_thing.LocalScale.X:0.##} {_thing.LocalScale.Y:0.##} {_thing.LocalTurn:0.##} {_thing.Opacity:0.##}");

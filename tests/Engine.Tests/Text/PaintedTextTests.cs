@@ -78,6 +78,20 @@ public sealed class PaintedTextTests : IDisposable {
     Assert.Equal(before.Bytes, meanwhile.Bytes);
   }
 
+  [Fact]
+  public void A_text_that_has_grown_is_as_sharp_as_one_that_was_always_so_large() {
+    byte[][] looks = [.. new[] { 1.1f, 1 }.Select(before => {
+      World.Stop();
+      var thing = Put(new Label { Text = "1,234" }, 2, 3).Object;
+      thing.LocalScale = new(before, before, 1);
+      _stage.Look().Dispose();
+      thing.LocalScale = new(1.1f, 1.1f, 1);
+      using var seen = _stage.Look();
+      return seen.Bytes;
+    })];
+    Assert.Equal(looks[0], looks[1]);
+  }
+
   /// <summary>Their distances are no whole pixels.</summary>
   [Fact]
   public void Small_letters_stand_evenly() {
