@@ -17,6 +17,8 @@ public sealed class LayoutTests : Stage {
   public sealed class Jar : Component {
     public Label Text;
     public float Weight;
+    public SceneObject? Home;
+    protected override void OnCreate() => Home = Object.Parent;
   }
 
   public sealed class Stop {
@@ -24,6 +26,7 @@ public sealed class LayoutTests : Stage {
     public Color Color;
     public Curve? Way;
     public Ease? Pace;
+    public Gradient? Shade;
 
     public sealed class Twin : Component;
   }
@@ -52,7 +55,7 @@ public sealed class LayoutTests : Stage {
     Write("looks/a.xml", """<looks><plate picture="box"><Text id="TitleText" text="{title}"/><Text id="Left" text="{none}"/></plate></looks>""");
     Write("layouts/Shelf.xml", """
       <Shelf Other="#Deep/Last">
-        <Stops At="1 2" Color="#F00"/><Stops At="3 4" Way="0 0, .5 8, 1 0" Pace="InQuad"/>
+        <Stops At="1 2" Color="#F00" Shade="#000, #F00 1"/><Stops At="3 4" Way="0 0, .5 8, 1 0" Pace="InQuad"/>
         <Panel look="plate" title="JARS" at="5 6"/>
         <Group id="Jars[]"/><Group id="Jars[]"/>
         <Group id="JarTemplate" template="yes" is="Jar" Weight="2.5"><Text id="Text" text="one"/></Group>
@@ -63,7 +66,7 @@ public sealed class LayoutTests : Stage {
     Assert.Equal(("JARS", 2, 2), (shelf.TitleText.Text, shelf.Jars.Count, shelf.Woken));
     Assert.Equal("Jars", shelf.Jars[1].Name);
     Assert.Equal((new Vector2(3, 4), 8f, .25f), (shelf.Stops[1].At, shelf.Stops[1].Way!.At(.5f), shelf.Stops[1].Pace!(.5f)));
-    Assert.Equal(0, shelf.Stops[1].Way!.At(0));
+    Assert.Equal((0, new Color(.5f, 0, 0)), (shelf.Stops[1].Way!.At(0), shelf.Stops[0].Shade!.Evaluate(.5f)));
     Assert.Equal(("Last", new Vector2(20, 10)), (shelf.Other.Object.Name, shelf.TitleText.Object.Parent!.Size));
     Assert.Null(shelf.TitleText.Object.Parent!.Find("Left"));
     Assert.False(shelf.JarTemplate.Object.ActiveInTree);
@@ -71,7 +74,7 @@ public sealed class LayoutTests : Stage {
     shelf.JarTemplate.Text.Text = "changed";
     var copy = Layouts.Copy(shelf.JarTemplate);
     Assert.Equal(("one", 2.5f, true), (copy.Text.Text, copy.Weight, copy.Object.ActiveInTree));
-    Assert.Same(shelf.Object, copy.Object.Parent);
+    Assert.Equal((shelf.Object, shelf.Object), (copy.Object.Parent, copy.Home));   // it stands there before its hooks run
     Assert.Same(copy.Object, Layouts.Copy(shelf.JarTemplate, copy.Object).Object.Parent);
   }
 

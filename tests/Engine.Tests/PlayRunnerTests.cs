@@ -121,6 +121,16 @@ public sealed class PlayRunnerTests : IDisposable {
   }
 
   [Fact]
+  public void A_play_has_failed_when_the_game_ends_before_it() {
+    string file = Path.Combine(_folder, "test.play");
+    File.WriteAllText(file, "wait 1");
+    var play = new PlayRunner(file);
+    play.Update();
+    play.End();
+    Assert.Contains("the game has ended", play.Failure);
+  }
+
+  [Fact]
   public void A_drag_goes_its_way_on_a_canvas_of_960_by_540() {
     Assert.Null(Follow("drag Lamp 96 54"));
     Assert.Equal(new(-120, 48), Pointer.Position);

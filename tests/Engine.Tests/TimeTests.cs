@@ -26,6 +26,7 @@ public sealed class TimeTests : Stage {
     Clock.Scale = 0;
     Pass(1);
     Assert.Equal("4 3 3 3", Clocks);
+    Assert.Equal((0, Clock.Step), (Clock.Delta, Clock.UnscaledDelta));
     Clock.Skip(3600);
     Assert.Equal("4 3 3603 3603", Clocks);
     Clock.SetUtc(Noon.AddSeconds(-50));
@@ -34,6 +35,15 @@ public sealed class TimeTests : Stage {
     World.Start(Noon);
     Pass(1);
     Assert.Equal("1 1 1 1", Clocks);
+  }
+
+  [Fact]
+  public void In_a_window_the_world_s_time_is_that_of_the_pc() {
+    World.Start();
+    Thread.Sleep(20);   // no update
+    Assert.InRange(Clock.RealNow, .01, 10);
+    Assert.Equal(DateTimeKind.Utc, Clock.Utc.Kind);
+    Assert.InRange((DateTime.UtcNow - Clock.Utc).TotalSeconds, -1, 10);
   }
 
   [Fact]

@@ -20,6 +20,7 @@ public sealed class LookTests : Stage {
   [InlineData("<Group look='framed' room='4'><Image size='2 2'/></Group>", "plain -2 -2 2 2 tint 1 0 0 1, plain -1 -1 1 1")]
   [InlineData("<Group><add is='Image' Color='#F00'/></Group>", "plain -10 -10 10 10 tint 1 0 0 1")]
   [InlineData("<Group use='Lamp' light='#0F0' at='10 0'/>", "plain 8 -2 12 2 tint 0 1 0 1")]
+  [InlineData("<Group use='Pane' is='ClipArea' size='2 2'/>", "plain -1 -1 1 1 tint 1 0 0 1, clip -1 -1 1 1, end")]
   public void What_a_layout_says_is_seen(string layout, string drawn) {
     Write("looks/all.xml", """
       <looks>
@@ -30,6 +31,7 @@ public sealed class LookTests : Stage {
       </looks>
       """);
     Write("layouts/deep/Lamp.xml", """<Group look="small"><Image color="{light}"/></Group>""");
+    Write("layouts/deep/Pane.xml", "<Image color='#F00'/>");
     Make($"<Group size='20 20'>{layout}</Group>");
     Assert.Equal(drawn, Drawn());
   }

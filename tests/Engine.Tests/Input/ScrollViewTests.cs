@@ -82,11 +82,20 @@ public sealed class ScrollViewTests : Stage {
   }
 
   [Fact]
+  public void The_pointer_shows_a_hand_over_what_it_holds_but_not_beside_that() {
+    List(Row).Content.GetInChildren<Button>()!.Object.FillsParent = false;
+    Play("at 1 1");
+    Assert.True(Pointer.IsInvited);
+    Play("at 100 0");
+    Assert.False(Pointer.IsInvited);
+  }
+
+  [Fact]
   public void One_that_was_hidden_stands_still_when_it_comes_back() {
     var list = List(Row);
     Play("at 0 0, wheel -1, pass 0.05");
     float left = list.Content.At.X;
-    Assert.InRange(left, -129, -1);
+    Assert.InRange(left, -129, -65);   // most of the way at once
     Assert.True(list.IsMoving);
     list.Object.Active = false;
     list.Object.Active = true;

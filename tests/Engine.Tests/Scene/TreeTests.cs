@@ -56,6 +56,18 @@ public sealed class TreeTests : Stage {
     Assert.Equal(["a comes", "b comes", "a on", "b on", "a off", "b off", "a goes", "b goes"], Heard);
   }
 
+  public sealed class Inviter : Component {
+    protected override void OnEnable() => new SceneObject("guest", Object.Parent).Add<Kin>();
+  }
+
+  [Fact]
+  public void Who_comes_on_may_bring_others() {
+    Heard.Clear();
+    var house = Make("<Group active='no'><Group id='host' is='Inviter'/><Group id='child' is='Kin'/></Group>");
+    house.Active = true;
+    Assert.Equal(["child comes", "guest comes", "guest on", "child on"], Heard);
+  }
+
   [Fact]
   public void Who_moves_below_a_hidden_object_is_hidden_with_it() {
     var hidden = new SceneObject("Hidden") { Active = false };

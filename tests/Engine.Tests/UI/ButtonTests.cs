@@ -11,6 +11,7 @@ public sealed class ButtonTests : Stage {
   [InlineData($"{On}, {Off}", "", Plain)]
   [InlineData($"{On}, press", "down", Dark)]
   [InlineData($"{On}, press, release", "down click answered", Lit)]
+  [InlineData($"{On}, press, release, press", "down click answered down", Dark)]   // while it springs back
   [InlineData($"{On}, press, {Off}", "down", Dark)]
   [InlineData($"{On}, press, {Off}, release", "down", Plain)]
   [InlineData($"{On}, press, {Off}, {On}, release", "down click answered", Lit)]

@@ -41,6 +41,7 @@ public sealed class ImageTests : Stage {
   [InlineData("picture='box' stretch='yes'", "box 0 -5 40 5")]
   [InlineData("picture='box' Cover='yes'", "box 0 -10 40 10")]
   [InlineData("picture='box' slice='2'", "sliced 0 -5 40 5, middle 2 -3 38 3")]
+  [InlineData("picture='box' slice='2' Blend='Multiply'", "Multiply 0 -5 40 5, sliced 0 -5 40 5, middle 2 -3 38 3, end")]
   [InlineData("size='20 10'", "plain 0 -5 40 5")]
   [InlineData("size='20 10' shape='yes'", "plain 10 -5 30 5")]
   public void A_picture_is_not_squeezed_with_its_canvas(string attributes, string drawn) {
