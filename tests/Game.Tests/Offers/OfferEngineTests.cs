@@ -299,7 +299,10 @@ public sealed class OfferEngineTests : IDisposable {
     ScreenHolder.Instance.ShowWhenFree(0, () => ScreenHolder.Instance.ShowScreen<PigyFullPopupView>());
     _game.RunUntil(() => MasterEngine.Ins.IsShowingWin, 60);
     if (isPressedBefore) Press();
-    _game.RunUntil(() => StartedGame.Popup is PigyFullPopupView, 60);
+    _game.RunUntil(() => {
+      Pointer.Enqueue(new(InputKind.Move, new(2, Clock.Frame % 9)));   // on its way to another program
+      return StartedGame.Popup is PigyFullPopupView;
+    }, 60);
     _game.Run(.4);
     if (isAnswered) Press();
     _game.Run(9);

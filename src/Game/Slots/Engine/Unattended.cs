@@ -11,11 +11,11 @@ namespace Morvane.Game.Slots.Engine;
 public sealed class Unattended : Component {
   private const double Patience = 8;
 
-  /// <summary>Who has touched mouse or keys so shortly before a popup came has opened it, or sees it.</summary>
-  private const double AnswerSeconds = .5;
+  /// <summary>What comes so soon after a press has been opened by it; some press slowly.</summary>
+  private const double AnswerSeconds = 1;
 
   private Component? _window;
-  private double _since;
+  private double _since, _pressedAt;
   private bool _isWatched;
 
   public MasterEngine Engine;
@@ -30,9 +30,9 @@ public sealed class Unattended : Component {
       (_window, _since, _isWatched) = (null, Clock.UnscaledNow, false);
       return;
     }
-    _isWatched |= Pointer.WasPressed;
+    if (Pointer.WasPressed) (_isWatched, _pressedAt) = (true, Clock.UnscaledNow);
     if (window != _window)
-      (_window, _since, _isWatched) = (window, Clock.UnscaledNow, Clock.UnscaledNow - Pointer.LastInput < AnswerSeconds);
+      (_window, _since, _isWatched) = (window, Clock.UnscaledNow, Clock.UnscaledNow - _pressedAt < AnswerSeconds);
     if (_isWatched || Clock.UnscaledNow - _since < Patience || popup is { Screen.AnswersItself: true }) return;
     _since = Clock.UnscaledNow;
     if (popup != null && Engine.IsSpinOver) ScreenHolder.Instance.NavigationBackClicked();
