@@ -233,6 +233,11 @@ public sealed class ScreenHolderTests : SmallWorld {
     Assert.Same(seen, afterimage.Get<Image>()!.Picture);
     Assert.True(afterimage.SiblingIndex > _screens._openedPopups[0].Screen!.Object.SiblingIndex);
     Assert.Empty(ghosts);
+
+    // A screen opens under a cover, and nothing old must be there when that is gone.
+    _screens.GoTo<MenuView>();
+    Assert.True(_screens.IsLoading);
+    Assert.False(afterimage.Active);
     World.Photographer = null;
   }
 

@@ -33,6 +33,13 @@ public sealed class Afterimage : Component {
     Object.MoveToLast();
   }
 
+  /// <summary>Something else covers the window, and it must not be seen when that is gone.</summary>
+  public void End() {
+    Object.Active = false;
+    _image.Picture = null;
+    _leftIn = -1;
+  }
+
   /// <summary>A picture of the game without it.</summary>
   public Picture? LookBeneath(Func<Picture?> takePicture) {
     float opacity = Object.Opacity;
@@ -52,8 +59,6 @@ public sealed class Afterimage : Component {
     _seenAt = Clock.RealNow;
     if (Object.Opacity == 1 && !Pictures.AllSeenReady && (_stands -= passed) > 0) return;
     Object.Opacity -= (float)(passed / FadeSeconds);
-    if (Object.Opacity > 0) return;
-    Object.Active = false;
-    _image.Picture = null;
+    if (Object.Opacity <= 0) End();
   }
 }

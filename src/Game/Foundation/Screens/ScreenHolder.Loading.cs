@@ -46,6 +46,7 @@ public sealed partial class ScreenHolder {
     if (PreloaderContailer == null) return;
     if (!hasWaited && _currentScreenItem is not null) Cover(ScreenshotHelper.TakeScreenshotFullScreen(), Color.White, isWaiting: false);
     (_framesCovered, _isScreenUnseen) = (1, false);
+    Afterimage.End();
   }
 
   /// <summary>The last popup is about to close: its picture stays until the screen beneath can be shown whole.</summary>
