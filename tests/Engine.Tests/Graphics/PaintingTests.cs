@@ -39,6 +39,8 @@ public sealed class PaintingTests : IDisposable {
         Tiling = new(0, 0, 1, .3f),
       }, 0), "G......."),
       ("with corners that stay", () => Put(new Image { Picture = flag, Slice = new(40, 0, 80, 0) }, 0, 8), "RGGGGGBB"),
+      ("with corners that stay, stretched",
+        () => Put(new Image { Picture = flag, Slice = new(40, 0, 80, 0) }, 2, 4).Object.LocalScale = new(2, 1, 1), "RGGGGGBB"),
       ("with corners that stay, laid down", () => LayDown(new() { Picture = standing, Slice = new(0, 40, 0, 80) }, 0, 8), "RGGGGGBB"),
       ("with corners that find no room", () => Put(new Image { Picture = flag, Slice = new(40, 0, 120, 0) }, 2.4f, 1), "..R....."),
       ("by its corners, a part of it", () => Put(Quad(flag, untinted), 2, 3).Object.LocalScale = new(-1, 1, 1), "..BBG..."),
@@ -243,6 +245,12 @@ public sealed class PaintingTests : IDisposable {
     new SceneObject("Far comb") { Size = picture.Size / 5 }.Add(new Image { Picture = picture });
     using (var seen = _scene.Look())
       Assert.All(Enumerable.Range(390, 20), x => Assert.InRange(seen.GetPixel(x, 240).Red, 100, 155));   // it doesn't flicker
+
+    World.Stop();
+    var panel = new Image { Picture = _scene.Draw(40, 40, "<rect width='40' height='40' fill='#FFF'/>"), Slice = new(9, 9, 9, 9) };
+    new SceneObject("Panel") { Size = new(100, 60), At = new(.3f, .4f) }.Add(panel);
+    using (var seen = _scene.Look())
+      Assert.All(Enumerable.Range(300, 200), x => Assert.Contains(LetterOf(seen.GetPixel(x, 240)), "W."));
 
     byte[][] texts = [.. new[] { 0, .3f }.Select(shift => {
       World.Stop();

@@ -49,6 +49,7 @@ public sealed class PoseTests : IDisposable {
       (_image.FillWay, _image.FillAmount, _pose["Eye"].Stance.Opacity) = (FillWay.FromLeft, .375f, 1);
       UnseenWindow.Put(new Image(), 7);
     }, "B.R....W"),
+    Posed("squashed, and wider", () => _pose.Squash = .4f, "..RG...."),
     Posed("squashed on its foot", () => _pose.Squash = .6f, "........"));
 
   [Fact]
@@ -93,6 +94,9 @@ public sealed class PoseTests : IDisposable {
     _image.Pose["Sign"].Stance.At.X = 40;
     Assert.Equal("B.R....C", _scene.LookAtRow(atOnce: true));
     Assert.Equal("B..R...C", _scene.LookAtRow());
+    _image.Object.At += new Vector2(.3f, .4f);
+    using (var seen = _scene.Look())   // what doesn't move stays sharp
+      Assert.All(Enumerable.Range(230, 60), x => Assert.Contains(UnseenWindow.LetterOf(seen.GetPixel(x, 240)), "B."));
 
     // One that stays in its layers needs no picture of the whole.
     World.Stop();

@@ -61,7 +61,7 @@ public sealed class ClipTests : Stage {
   [Fact]
   public void Each_property_goes_where_it_belongs() {
     var show = Read("""
-      <track of="Lid" at="0 0, 1 3 4" scale="0 1, 1 2 3" turn="0 0, 1 5" opacity="0 1, 1 .5" active="0 no, 1 yes, 2 no"
+      <track of="Lid" at="0 0, .5 3 4, 2 3 4" scale="0 1, 1 2 3" turn="0 0, 1 5" opacity="0 1, 1 .5" active="0 no, 1 yes, 2 no"
         picture="0 box, 1 box@2"/>
       <part of="Lid" name="Lock" at="0 0, 1 3 4" scale="0 1, 1 2 3" turn="0 0, 1 5" lean="0 0, 1 6" wave="0 0, 1 7" brightness="0 1, 1 8"
         opacity="0 1, 1 .5"/>
