@@ -45,6 +45,12 @@ public sealed class PaintingTests : IDisposable {
       ("with corners that find no room", () => Put(new Image { Picture = flag, Slice = new(40, 0, 120, 0) }, 2.4f, 1), "..R....."),
       ("by its corners, a part of it", () => Put(Quad(flag, untinted), 2, 3).Object.LocalScale = new(-1, 1, 1), "..BBG..."),
       ("by its corners, without one", () => Put(Quad(null, Red, Green, Green, Red), 0, 5), "(9 1 0)(7 3 0)(5 5 0)(3 7 0)(1 9 0)..."),
+      ("with a line round it", () => {
+        var line = new SceneObject("Line").Add<Outline>();
+        (line.Color, line.Width) = (Red, 57);
+        line.Of = Put(new Image { Picture = _scene.Draw(40, 120, "<rect width='40' height='120' fill='#00F'/>") }, 3);
+        line.Of.Object.Size = new(40, 120);
+      }, "..RBR..."),
       ("as a mask", () => Put(new Image {
         Color = Red, Shading = new("mask") { First = _scene.Draw(80, 40, "<rect width='40' height='40'/>") },
       }, 2, 4), "..RR...."),

@@ -1,4 +1,5 @@
 using Morvane.Engine.Input;
+using Morvane.Engine.Time;
 
 namespace Morvane.Tests.Engine.Input;
 
@@ -8,6 +9,9 @@ public sealed class HasteTests : Stage {
   private readonly Button _door, _yes;
 
   public HasteTests() {
+    Clock.Scale = 3;
+    Pass(1);   // game time has run ahead
+    Clock.Scale = 1;
     _door = Make("<Button size='100 100' IsMain='yes'/>").Get<Button>()!;
     _yes = Make("<Button size='100 100' IsMain='yes'/>").Get<Button>()!;
     _door.Click.Add(() => _pressed.Add("door"));

@@ -1,4 +1,5 @@
 using Morvane.Engine.Input;
+using Morvane.Engine.Motion;
 
 namespace Morvane.Tests.Engine.Input;
 
@@ -88,6 +89,16 @@ public sealed class ScrollViewTests : Stage {
     Assert.True(Pointer.IsInvited);
     Play("at 100 0");
     Assert.False(Pointer.IsInvited);
+  }
+
+  [Fact]
+  public void A_hand_on_it_ends_the_way_on_which_it_was_sent() {
+    var list = List(Column);
+    Tweens.Value(0, 1, 1, y => list.NormalizedY = y, list);
+    Play("at 0 0, pass 0.3, press");
+    float held = list.Content.At.Y;
+    Pass(1);
+    Assert.Equal(held, list.Content.At.Y);
   }
 
   [Fact]

@@ -57,6 +57,7 @@ public sealed class DrawingOrderTests : Stage {
     a.SiblingIndex = 1;
     Assert.Equal("b a c", Seen());
     c.MoveToFirst();
+    c.SetParent(top);   // where it stands already
     Assert.Equal("c b a", Seen());
     b.Get<Sign>()!.Enabled = false;
     Assert.Equal("c a", Seen());
