@@ -30,7 +30,7 @@ internal sealed unsafe partial class TexturePages {
   /// No side of a texture is a power of two: for each mixture of such sides with others, a driver may make a program ready anew, in the
   /// frame that first has it.
   /// </summary>
-  private const int PageSize = 1016, LargeSize = 1000, PagesKept = 4;
+  private const int PageSize = 1016, LargeSize = 1000, PagesKept = 4, RoomsKept = 3;
 
   /// <summary>Larger pictures would leave pages half empty, and changing textures costs little beside painting them.</summary>
   private const int LargeArea = 50_000;
@@ -38,7 +38,9 @@ internal sealed unsafe partial class TexturePages {
   private static readonly Dictionary<uint, long> Sizes = [];
 
   private readonly List<Page> _pages = [];
-  private Task<NativeHeap.Room>? _room;
+
+  /// <summary>A page's worth each: a popup that comes needs one for its texture, and one for each of two snapshots.</summary>
+  private readonly Queue<Task<NativeHeap.Room>> _rooms = new();
 
   public TexturePages() => AddPage();
 
@@ -129,14 +131,15 @@ internal sealed unsafe partial class TexturePages {
     return texture;
   }
 
-  /// <summary>To be called before a driver needs much memory at once: a page's worth is kept ready for it.</summary>
+  /// <summary>To be called before a driver needs much memory at once.</summary>
   public void FreeRoom() {
-    if (_room is not { IsCompleted: true }) return;   // to wait for it would take longer than it saves
-    _room.Result.Free();
-    _room = null;
+    // To wait for one would take longer than it saves.
+    if (_rooms.TryPeek(out var room) && room.IsCompleted) _rooms.Dequeue().Result.Free();
   }
 
-  public void KeepRoom() => _room ??= NativeHeap.RoomFor(PageSize, PageSize).TouchedMeanwhile();
+  public void KeepRoom() {
+    while (_rooms.Count < RoomsKept) _rooms.Enqueue(NativeHeap.RoomFor(PageSize, PageSize).TouchedMeanwhile());
+  }
 
   public static uint CreateTexture(int width, int height) {
     uint texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
