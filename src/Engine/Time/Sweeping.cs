@@ -8,7 +8,7 @@ namespace Morvane.Engine.Time;
 /// frames with time to spare.
 /// </summary>
 public static class Sweeping {
-  private const int MostLitter = 1 << 20, FramesBetween = 4;
+  private const int MostLitter = 1 << 20, FramesBetween = 4, Touched = 8 << 20, Piece = 64 << 10;
 
   private static long _sweptAt;
   private static int _framesDue;
@@ -18,6 +18,8 @@ public static class Sweeping {
 
   /// <summary>While nobody sees a pause. What a new screen is made of is moved twice before it is left alone.</summary>
   public static void Settle() {
+    // Memory that was never used is fetched page by page, which would hold up the frame that makes a popup.
+    for (int touched = 0; touched < Touched; touched += Piece) GC.KeepAlive(new byte[Piece]);
     Collect();
     Collect();
   }
