@@ -144,6 +144,7 @@ internal sealed class PictureStore {
     // Skia takes itself apart when the process ends, and a thread that is still painting then crashes it.
     _painters.ForEach(painter => painter.Join());
     foreach (var picture in _kept) (picture.Pixels, picture.HasPixels) = (null, false);
+    _pages.Close();
     TexturePages.Forget();
   }
 

@@ -141,6 +141,11 @@ internal sealed unsafe partial class TexturePages {
     while (_rooms.Count < RoomsKept) _rooms.Enqueue(NativeHeap.RoomFor(PageSize, PageSize).TouchedMeanwhile());
   }
 
+  /// <summary>Memory of this kind outlives its window.</summary>
+  public void Close() {
+    while (_rooms.TryDequeue(out var room)) room.Result.Free();
+  }
+
   public static uint CreateTexture(int width, int height) {
     uint texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
     Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MAG_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
