@@ -14,9 +14,10 @@ public sealed partial class Painter : IPainter {
   private readonly Vector2 _canvas;
   private Vector2 _size;
   private float _pixelsPerUnit;
+  private bool _putsOff;
 
   /// <summary>New pictures or a new popup take what a software renderer had written its last frames into.</summary>
-  private bool _putsOff, _takesMemory;
+  private bool _takesMemory;
 
   /// <param name="canvas">The size of the canvas that always fits into the window.</param>
   internal Painter(Vector2 canvas) {
