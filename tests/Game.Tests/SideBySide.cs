@@ -20,7 +20,7 @@ public sealed class SideBySide : XunitTestFramework {
 
   private const string Arguments = "arguments";
 
-  private static readonly string? TakenClasses = Environment.GetEnvironmentVariable(Variable);
+  private static readonly string? TakenClasses = ChildProcess.FolderFor(Variable);
 
   protected override ITestFrameworkExecutor CreateExecutor(Assembly assembly) => new Executor(new XunitTestAssembly(assembly, configFilePath: null));
 

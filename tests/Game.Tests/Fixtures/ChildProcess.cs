@@ -22,7 +22,8 @@ internal static class ChildProcess {
   public static string? FolderFor(string variable) {
     if (Environment.GetEnvironmentVariable(variable) is not { } folder) return null;
     new Thread(() => {
-      while (Console.In.Read() >= 0) { }
+      using Stream input = Console.OpenStandardInput();   // the runner may have closed Console.In
+      while (input.ReadByte() >= 0) { }
       Environment.Exit(0);
     }) { IsBackground = true }.Start();
     return folder;
