@@ -228,6 +228,7 @@ public sealed class CourseTests : IDisposable {
     Pointer.Enqueue(new(InputKind.KeyRelease, Key: "Space"));
     game.Run(2);
     Assert.Equal((true, "WELCOME BACK"), (Notices.Instance.Notice.Object.Active, Notices.Instance.NoticeTitle.Text));
+    Assert.True(LevelScreenView.OpenMachine == null);   // it would hold on to the profile of before
   }
 
   private static Action<StartedGame> Idle(double seconds) => game => {

@@ -300,6 +300,22 @@ public sealed class ScreenHolderTests : SmallWorld {
   }
 
   [Fact]
+  public void A_popup_that_comes_by_itself_takes_no_press_in_its_first_moment() {
+    _screens.ShowScreen<MenuView>();
+    Frames.Wait(.5);
+    _screens.ShowScreen<SecondPopup>();
+    Press();
+    Assert.Single(_screens._openedPopups);
+    Press();
+    Assert.Empty(_screens._openedPopups);
+
+    static void Press() {
+      foreach (var kind in new[] { InputKind.Press, InputKind.Release }) Pointer.Enqueue(new(kind, Pointer.ToPixel(Vector2.Zero)));
+      Frames.Wait(.4);
+    }
+  }
+
+  [Fact]
   public void A_popup_that_fails_while_it_closes_is_reported_and_gone() {
     var reports = new List<string>();
     Faults.Sink = (error, _) => reports.Add(error.Message);
