@@ -65,16 +65,21 @@ public sealed class CelebrationTests : IDisposable {
     AssertPaid(_win);
   }
 
-  [Fact]
-  public void Autoplay_leaves_time_to_double_even_the_greatest() {
+  [Theory]
+  [InlineData(false, 2)]
+  [InlineData(true, 9)]
+  public void Autoplay_leaves_time_to_double_even_the_greatest_and_goes_on(bool isHurried, double patience) {
     _game.Spin(0);
     (LevelEngineBoss.Instance.TestZadelNasobok, LevelEngineBoss.Instance._testNasobok) = (true, 40);
     MasterEngine.Ins.StartAutoSpin();
     LevelEngineBoss.Instance.TestZadelNasobok = false;
+    _game.RunUntil(() => StartedGame.Popup is HugeWinPopupView, 20);
+    _game.Run(1);
+    if (isHurried) ScreenHolder.Instance.NavigationBackClicked();
     _game.RunUntil(() => StartedGame.Popup is HugeWinPopupView { Buttons.Active: true }, 20);
     _game.Run(5);
     Assert.True(StartedGame.Popup is HugeWinPopupView { DoubleButton.Object.Active: true });
-    _game.RunUntil(() => StartedGame.Popup is null, 2);
+    _game.RunUntil(() => StartedGame.Popup is null, patience);
   }
 
   private void AssertPaid(long coins) {

@@ -96,6 +96,7 @@ public abstract class WinPopupView : ScreenView {
     }
     ButtonClick.Report(this);
     if (!LevelEngineBoss.Instance.IS_AUTO_TEST_MODE) Forget(Collect);
+    if (MasterEngine.Ins.IsAutoSpin) After(AutoCollectSeconds, Collect);   // whoever has hurried it may have left
     Panel.Skip();
   }
 
