@@ -73,9 +73,10 @@ public sealed class TigerTests : IDisposable {
       _game.RunUntil(() => Engine.WaitsForPress);
       Engine.StartAutoSpin();
       _game.RunUntil(() => windows.IsOpened, 600);
-      _game.RunUntil(() => Engine.IsAtRest);
-      Assert.Equal((planned, before + planned), (windows.FeatureGameEndWindowText._currentNumber, Coins));
-      _game.RunUntil(() => Engine.IsAutoSpin, 3);
+      long collected = 0;
+      Engine.OnSpinStart.AddOnce(_ => collected = Coins);
+      _game.RunUntil(() => collected > 0 || !Engine.IsAutoSpin);
+      Assert.Equal((planned, before + planned), (windows.FeatureGameEndWindowText._currentNumber, collected));
       _game.Spin(0);
     }
     Assert.Empty(_game.Reports);
@@ -99,7 +100,8 @@ public sealed class TigerTests : IDisposable {
     _game.RunUntil(() => Engine.Plan.Spins.Count == granted - 1 && !Engine.IsSpinning, 600);
     _game.RunUntil(() => Bonus.FeatureSpinsScript.Object.AllInChildren<Label>().Exists(text => text.Text == $"{granted - 1}"));
     _game.RunUntil(() => windows.IsOpened, 600);
-    _game.RunUntil(() => Engine.IsAtRest);
+    Engine.StopAutoSpin();
+    _game.Spin(0);
     Assert.Equal((2 * granted, before + planned), (spins, Coins));
     Assert.Empty(_game.Reports);
   }

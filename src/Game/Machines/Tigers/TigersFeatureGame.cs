@@ -6,7 +6,7 @@ namespace Morvane.Game.Machines.Tigers;
 
 /// <summary>Shows the bonus that <see cref="TigersRules"/> have planned: the choice, the tigers who turn wild, the sum.</summary>
 public sealed class TigersFeatureGame : FeatureGame {
-  private const double BeforeTigers = .1, EachTiger = .2, AfterTigers = .2, GongSeconds = 1.5, ResumeSeconds = 2.1;
+  private const double BeforeTigers = .1, EachTiger = .2, AfterTigers = .2, GongSeconds = 1.5;
 
   /// <summary>The win whose look a symbol takes for the moment in which it matters.</summary>
   private const float Modest = 1;
@@ -17,7 +17,6 @@ public sealed class TigersFeatureGame : FeatureGame {
   public TigersFeatureSpinsScript FeatureSpinsScript;
 
   private int bonusGameType, currentSpinCount;
-  private bool resumesAutoSpin;
 
   private TigersRules Rules => (TigersRules)engine.Rules;
 
@@ -35,17 +34,12 @@ public sealed class TigersFeatureGame : FeatureGame {
     ShowSpins();
   }
 
-  /// <param name="autoCollect">The player's autoplay collects the win and goes on.</param>
-  public void ShowBonusEndWindowComplete(bool autoCollect) {
+  public void ShowBonusEndWindowComplete() {
     FeatureSpinsScript.Object.Active = false;
     EndFeatureSpins();
-    if (autoCollect) engine.Coroutines.StartRoutine(CollectAndSpinOn());
   }
 
-  protected override void OnInit() {
-    FeatureGameScript.Init(engine, this);
-    engine.OnSpinStart.Add(_ => resumesAutoSpin = false);
-  }
+  protected override void OnInit() => FeatureGameScript.Init(engine, this);
 
   protected override void OnEnter() => Hold(Process());
 
@@ -107,18 +101,7 @@ public sealed class TigersFeatureGame : FeatureGame {
   private IEnumerator End() {
     engine.WinShow.Stop();
     FeatureGameScript.ShowBonusEndWindow(engine.IsAutoSpin);
-    engine.StopAutoSpin();
     yield return Wait.While(() => FeatureGameScript.IsOpened);
     yield return engine.ListaBot.Gather(FeatureGameScript.FeatureGameEndWindowText);
-  }
-
-  /// <summary>A player who spins by himself meanwhile has taken over.</summary>
-  private IEnumerator CollectAndSpinOn() {
-    resumesAutoSpin = true;
-    yield return Wait.Until(() => engine.WaitsForPress || !resumesAutoSpin);
-    if (resumesAutoSpin && engine.IsWin) engine.SpinButtonClick();
-    yield return Wait.Seconds(ResumeSeconds);
-    yield return Wait.Until(() => engine.IsActiveAndEnabled);
-    if (resumesAutoSpin && !engine.IsAutoSpin) engine.StartAutoSpin();
   }
 }

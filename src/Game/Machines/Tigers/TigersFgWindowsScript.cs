@@ -18,7 +18,6 @@ public sealed class TigersFgWindowsScript : Component {
 
   private MasterEngine engine;
   private TigersFeatureGame featureGame;
-  private bool isAutoSpin;
 
   public bool IsOpened { get; private set; }
 
@@ -39,7 +38,6 @@ public sealed class TigersFgWindowsScript : Component {
   }
 
   public void ShowBonusEndWindow(bool isAutoSpin) {
-    this.isAutoSpin = isAutoSpin;
     ButtonCollectWin.Interactable = false;
     FeatureGameEndWindowText.SetNumber(0);
     Open(FeatureGameEndWindow)
@@ -89,7 +87,7 @@ public sealed class TigersFgWindowsScript : Component {
     if (!FeatureGameEndWindow.Active) return;
     if (byPlayer) ButtonClick.Report(this);
     WindowsHide();
-    featureGame.ShowBonusEndWindowComplete(isAutoSpin);
+    featureGame.ShowBonusEndWindowComplete();
   }
 
   private void RenderBackground() {
