@@ -4,6 +4,7 @@ using Morvane.Game.City.Popups;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Store;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Slots.Trials;
@@ -46,6 +47,19 @@ public sealed class HastyPlayerTests : IDisposable {
       }
     Assert.True(clicked > 40, $"only {clicked} buttons were there");
     Assert.Empty(_wrong);
+  }
+
+  [Fact]
+  public void Quick_clicks_on_BUY_do_not_answer_what_the_store_then_asks() {
+    ScreenHolder.Instance.ShowScreen<ShopPopupView>();
+    _game.Run(1);
+    var at = Pointer.ToPixel(((ShopPopupView)StartedGame.Popup!).BuyButton.TouchMiddle);
+    for (int click = 0; click < 3; click++) Click(at, .25);
+    var window = Assert.IsType<StoreWindowView>(StartedGame.Popup);
+    Assert.True(window.BuyButton.Interactable);
+    _game.Run(.5);
+    Click(at, .1);
+    Assert.False(window.BuyButton.Interactable);
   }
 
   [Fact]

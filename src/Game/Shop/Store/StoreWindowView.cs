@@ -10,8 +10,12 @@ public sealed class StoreWindowView : ScreenView {
   private const float PictureHeight = 116;
   private const int TillWaits = 0, TillRings = 1;
 
+  /// <summary>Nobody has read the question sooner: whoever presses then still means what stood there before.</summary>
+  private const double ReadSeconds = .7;
+
   private Action<bool>? _answered;
   private bool _isPaying;
+  private double _asked;
 
   public SceneObject Panel;
   public AnimationBasic Till;
@@ -33,7 +37,10 @@ public sealed class StoreWindowView : ScreenView {
 
   public override void SetSampleParams() => SetParams(new("", "", "2,500,000 COINS", "kit/coins-4"), "$0.99", _ => { });
 
-  public override void FadeIn() => PopupEntrance.ScaleIn(Panel);
+  public override void FadeIn() {
+    _asked = Clock.UnscaledNow;
+    PopupEntrance.ScaleIn(Panel);
+  }
 
   /// <summary>However it closes, the store gets its answer.</summary>
   public override void FadeOut() {
@@ -54,6 +61,7 @@ public sealed class StoreWindowView : ScreenView {
 
   protected override void OnCreate() {
     BuyButton.Click.Add(BuyButtonClick);
+    BuyButton.Shape = _ => Clock.UnscaledNow > _asked + ReadSeconds;
     CloseButton.Click.Add(CloseButtonClick);
   }
 
