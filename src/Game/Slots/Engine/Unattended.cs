@@ -11,11 +11,16 @@ namespace Morvane.Game.Slots.Engine;
 public sealed class Unattended : Component {
   private const double Patience = 8;
 
+  /// <summary>
+  /// From one press to the next in a window of the machine's own, as from basket to basket. Less would take away the sum at its end unread.
+  /// </summary>
+  private const double NextPatience = 3.5;
+
   /// <summary>What comes so soon after a press has been opened by it; some press slowly.</summary>
   private const double AnswerSeconds = 1;
 
   private Component? _window;
-  private double _since, _pressedAt;
+  private double _due, _pressedAt;
   private bool _isWatched;
 
   public MasterEngine Engine;
@@ -27,14 +32,14 @@ public sealed class Unattended : Component {
     if (window == null && Engine.IsAutoSpin && !Engine.IsSpinning && !HitTest.Reaches(Engine.ListaBot.SpinButtonScript.SpinButton))
       window = Engine;
     if (!Engine.IsAutoSpin || Engine.IsSpinning && window == null) {
-      (_window, _since, _isWatched) = (null, Clock.UnscaledNow, false);
+      (_window, _due, _isWatched) = (null, Clock.UnscaledNow + Patience, false);
       return;
     }
     if (Pointer.WasPressed) (_isWatched, _pressedAt) = (true, Clock.UnscaledNow);
     if (window != _window)
-      (_window, _since, _isWatched) = (window, Clock.UnscaledNow, Clock.UnscaledNow - _pressedAt < AnswerSeconds);
-    if (_isWatched || Clock.UnscaledNow - _since < Patience || popup is { Screen.AnswersItself: true }) return;
-    _since = Clock.UnscaledNow;
+      (_window, _due, _isWatched) = (window, Clock.UnscaledNow + Patience, Clock.UnscaledNow - _pressedAt < AnswerSeconds);
+    if (_isWatched || Clock.UnscaledNow < _due || popup is { Screen.AnswersItself: true }) return;
+    _due = Clock.UnscaledNow + (popup == null ? NextPatience : Patience);
     if (popup != null && Engine.IsSpinOver) ScreenHolder.Instance.NavigationBackClicked();
     else if (window != null) AutomaticTest.PressOn(window.Object);
   }
