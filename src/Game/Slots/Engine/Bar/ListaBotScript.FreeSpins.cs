@@ -15,7 +15,7 @@ public sealed partial class ListaBotScript {
   private void FollowFreeSpins() {
     FreeSpinsRefresh();
     Engine.OnFeatureStart.Add(FreeSpinsRefresh);
-    Engine.OnFeatureEnd.Add(FreeSpinsRefresh);
+    Engine.OnFeatureEnd.Add(() => FreeSpinsRefresh(enableIfPossible: !Engine.IsWin));   // a win brings the gamble button in the next moment
     Engine.OnSpinStart.Add(_ => FreeSpinsRefresh());
     Engine.OnWin.Add(AddToTotal);
     Engine.OnSpinEnd.Add(TellOfTheEnd);
