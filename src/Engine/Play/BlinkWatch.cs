@@ -13,6 +13,9 @@ namespace Morvane.Engine.Play;
 internal sealed class BlinkWatch {
   private const float LeastLight = .2f, LeastPixels = 10;
 
+  /// <summary>A row that only touches the edge of its list isn't seen.</summary>
+  private static readonly Vector2 HalfPixel = new(.5f);
+
   private Sight _before = new(), _last = new(), _now = new();
 
   /// <summary>To be called after each update.</summary>
@@ -72,37 +75,45 @@ internal sealed class BlinkWatch {
       _things.Clear();
       _scrolled.Clear();
       Cover = null;
-      Note(World.Root, Color.White, Vector2.Zero);
+      Note(World.Root, Color.White, Vector2.Zero, (-World.ScreenSize / 2, World.ScreenSize / 2));
     }
 
     /// <param name="origin">From where places are measured: the rows of a list that runs stand still on its content.</param>
-    private void Note(SceneObject thing, in Color above, Vector2 origin) {
+    /// <param name="view">The part of the window in which it can be seen: lists cut off what has left them.</param>
+    private void Note(SceneObject thing, in Color above, Vector2 origin, (Vector2 Least, Vector2 Most) view) {
       var tint = above * thing.Tint;
       if (!thing.ActiveInTree || tint.A < .02f) return;
       _things.Add(thing);
       if (_scrolled.Contains(thing)) origin = thing.ToWorldPoint(Vector2.Zero);
       foreach (var component in thing.ComponentList) {
-        if (component is Graphic { IsOn: true } graphic) Note(graphic, above: tint, origin);
+        if (component is Graphic { IsOn: true } graphic) Note(graphic, above: tint, origin, view);
         if (component is ScrollView { Content: { } content }) _scrolled.Add(content);
+        if (component is not ClipArea { IsOn: true }) continue;
+        var (least, most) = Corners(thing);
+        view = (Vector2.Max(view.Least, least + HalfPixel), Vector2.Min(view.Most, most - HalfPixel));
       }
-      foreach (var child in thing.ChildList) Note(child, tint, origin);
+      foreach (var child in thing.ChildList) Note(child, tint, origin, view);
     }
 
-    private void Note(Graphic graphic, in Color above, Vector2 origin) {
+    private void Note(Graphic graphic, in Color above, Vector2 origin, (Vector2 Least, Vector2 Most) view) {
       var (thing, color, edge) = (graphic.Object, above * graphic.Color, World.ScreenSize / 2);
       ref readonly var world = ref thing.ToWorld;
       // A coin that is seen from its edge is still there.
       bool isTiny = Math.Max(Math.Abs(world.M11) + Math.Abs(world.M12), Math.Abs(world.M21) + Math.Abs(world.M22)) < .01f;
       if (color.A < .02f || isTiny) return;
-      var area = thing.Area;
-      Vector2 one = thing.ToWorldPoint(new(area.X, area.Y)), other = thing.ToWorldPoint(new(area.Right, area.Top));
-      var (least, most) = (Vector2.Min(one, other), Vector2.Max(one, other));
+      var (least, most) = Corners(thing);
       if (graphic is Image { Picture: null } && color.A > .99f && Vector2.LessThanOrEqualAll(least, Vector2.One - edge)
         && Vector2.GreaterThanOrEqualAll(most, edge - Vector2.One)) CoverAll(graphic);
       Looks[graphic] = new(
-        new Vector4(color.R, color.G, color.B, 1) * color.A * graphic.Grade.Brightness, (one + other) / 2 - origin,
+        new Vector4(color.R, color.G, color.B, 1) * color.A * graphic.Grade.Brightness, (least + most) / 2 - origin,
         graphic switch { Image image => image.Picture, Label label => label.Text, _ => null },
-        IsInWindow: Vector2.LessThanAll(least, edge) && Vector2.GreaterThanAll(most, -edge), IsCovered: false);
+        IsInWindow: Vector2.LessThanAll(least, view.Most) && Vector2.GreaterThanAll(most, view.Least), IsCovered: false);
+    }
+
+    private static (Vector2 Least, Vector2 Most) Corners(SceneObject thing) {
+      var area = thing.Area;
+      Vector2 one = thing.ToWorldPoint(new(area.X, area.Y)), other = thing.ToWorldPoint(new(area.Right, area.Top));
+      return (Vector2.Min(one, other), Vector2.Max(one, other));
     }
 
     private void CoverAll(Graphic cover) {
