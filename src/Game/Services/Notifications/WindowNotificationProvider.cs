@@ -23,10 +23,6 @@ public sealed class WindowNotificationProvider() : StandIn("Notifications"), INo
     CallBackManager.Instance.AddUpdate(ShowWhatIsDue, 1);
     Do(() => {
       _schedule = Read();
-      // Of what fell due while the game was closed, the latest of each kind is still news.
-      Entry[] missed = [.. _schedule.Waiting.Where(IsDue).GroupBy(entry => entry.Id / IdsOfAKind).Select(kind => kind.MaxBy(entry => entry.Utc.DateTime)!)];
-      _schedule.Waiting.RemoveAll(IsDue);
-      _schedule.Waiting.AddRange(missed);
       Keep();
     });
   }
@@ -54,7 +50,9 @@ public sealed class WindowNotificationProvider() : StandIn("Notifications"), INo
 
   private void ShowWhatIsDue() {
     if (ScreenHolder.Instance.IsHeld || !_schedule.Waiting.Exists(IsDue)) return;
-    foreach (Entry due in _schedule.Waiting.Where(IsDue).OrderBy(entry => entry.Utc.DateTime)) Notices.Instance.Show(due.Title, due.Text);
+    // Of what fell due while the game was closed or the PC asleep, the latest of each kind is still news.
+    var news = _schedule.Waiting.Where(IsDue).GroupBy(entry => entry.Id / IdsOfAKind).Select(kind => kind.MaxBy(entry => entry.Utc.DateTime)!);
+    foreach (Entry due in news.OrderBy(entry => entry.Utc.DateTime)) Notices.Instance.Show(due.Title, due.Text);
     _schedule.Waiting.RemoveAll(IsDue);
     Keep();
   }
