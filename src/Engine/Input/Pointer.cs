@@ -52,7 +52,7 @@ public static class Pointer {
         case InputKind.KeyRelease: Keys.Release(input.Key); break;
         case InputKind.Text: Keys.Typist?.Type(input.Key); break;
         case InputKind.FocusLost: Cancel(); break;
-        case InputKind.Wheel: ScrollViewAround(Target)?.Turn(input.Amount); break;
+        case InputKind.Wheel: (Target is { Turns: { } list } ? list : ScrollViewAround(Target))?.Turn(input.Amount); break;
         case InputKind.Move:
           moved |= Position != ToWorld(input.At);
           Position = ToWorld(input.At);

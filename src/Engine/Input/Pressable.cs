@@ -22,6 +22,9 @@ public abstract class Pressable : Component {
   /// <summary>Narrows the touch area to the points of the world for which it holds.</summary>
   public Func<Vector2, bool>? Shape;
 
+  /// <summary>The list that the wheel turns over it, if that isn't the one around it.</summary>
+  public ScrollView? Turns;
+
   /// <summary>What is scaled to nothing, as a popup that begins to grow, contains no point.</summary>
   public bool Contains(Vector2 world) =>
     Object.ToWorld.GetDeterminant() != 0 && TouchArea.Contains(Object.ToLocal(world)) && Shape?.Invoke(world) != false;

@@ -18,6 +18,7 @@ public sealed class ScrollHint : Lingering {
   protected override void OnCreate() {
     base.OnCreate();
     Arrow.Click.Add(() => List.GlideBy(Way));
+    Arrow.Turns = List;
   }
 
   protected override void OnFrame() {
