@@ -13,7 +13,8 @@ public static class Sweeping {
   private static long _sweptAt;
   private static int _framesDue;
 
-  // A full collection then always runs beside the game, as long as the PC has memory left.
+  // A full collection then runs beside the game, as long as the PC has memory left. After a long rest the runtime must first make a
+  // thread for it, and may do it on the game's instead.
   static Sweeping() => GCSettings.LatencyMode = GCLatencyMode.SustainedLowLatency;
 
   /// <summary>While nobody sees a pause. What a new screen is made of is moved twice before it is left alone.</summary>

@@ -12,7 +12,9 @@ public sealed class ReelFigure : Component {
   private const float GreetSeconds = .95f;
   private const float Breath = -.18f, Blow = .1f, Stiffness = 300, Damping = 11, LongestStep = .04f, Still = .001f;
 
-  private readonly Dictionary<Mood, Clip?> _clips = [];
+  /// <summary>By mood. A dictionary would box each one that it is asked for, until its code is compiled anew.</summary>
+  private Clip?[] _clips;
+
   private MasterEngine _engine;
   private Image _image;
   private Clip? _loss, _playing;
@@ -28,7 +30,7 @@ public sealed class ReelFigure : Component {
 
   protected override void OnCreate() {
     (_engine, _image) = (Object.GetInParents<MasterEngine>()!, Get<Image>()!);
-    foreach (var mood in Enum.GetValues<Mood>()) _clips[mood] = ClipFor(mood);
+    _clips = [.. Enum.GetValues<Mood>().Select(ClipFor)];
     _loss = Named("loss");
     _image.Pose.Rest();
     _engine.OnSpinStart.Add(_ => _hasWon = false);
@@ -55,7 +57,7 @@ public sealed class ReelFigure : Component {
     // What moves under the cover of a screen that opens is lost.
     if (!ScreenHolder.Instance.IsLoading) _time += (float)Clock.UnscaledDelta;
     if (mood is not (Mood.Idle or Mood.Spin) || _playing == _once.Clip && _time >= _once.Seconds) _once = default;
-    var wanted = _once.Clip ?? _clips[mood];
+    var wanted = _once.Clip ?? _clips[(int)mood];
     if (wanted != _playing) {
       _image.Pose.Rest();
       (_playing, _show, _time) = (wanted, wanted?.Bind(Object), _once.Clip is null ? Ahead : 0);
