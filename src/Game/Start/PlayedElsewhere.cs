@@ -15,6 +15,9 @@ public sealed class PlayedElsewhere : Component {
   /// <summary>Seconds without a move or a press after which nobody is there, and between two looks.</summary>
   private const double Pause = 5;
 
+  /// <summary>Seconds after which nothing goes on by itself any more: a gamble, a wheel or a choice that stands open waits for a press.</summary>
+  private const double LongPause = 60;
+
   private double _lookedAt, _lastInput;
   private bool _holdsPointer;
 
@@ -39,15 +42,21 @@ public sealed class PlayedElsewhere : Component {
   }
 
   protected override void OnFrame() {
+    bool wasHeld = _holdsPointer;
     if (_holdsPointer) Pointer.IsBlocked = _holdsPointer = User.IsLoggingIn;
     if (_holdsPointer) return;
     double lastInput = Pointer.LastInput;
     bool hasComeBack = lastInput - _lastInput > Pause;
     _lastInput = lastInput;
     if (hasComeBack || Clock.UnscaledNow - Math.Max(lastInput, _lookedAt) > Pause) Look();
-    if (User.FurtherCopy is not { } copy || !IsAtRest) return;
+    if (User.FurtherCopy is not { } copy || !IsAtRest && !wasHeld && !IsLeft(lastInput)) return;
     if (lastInput >= _lookedAt) GoOnWith(copy);
     else HoldPointer();   // the first press must not spin with the coins of yesterday
+  }
+
+  private static bool IsLeft(double lastInput) {
+    MasterEngine? machine = LevelScreenView.OpenMachine;
+    return Clock.UnscaledNow - lastInput > LongPause && (machine == null || !machine.IsAutoSpin);
   }
 
   private void HoldPointer() => Pointer.IsBlocked = _holdsPointer = true;

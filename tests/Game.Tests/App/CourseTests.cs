@@ -1,6 +1,7 @@
 using Morvane.Engine.Input;
 using Morvane.Engine.Window;
 using Morvane.Game.City.Screen;
+using Morvane.Game.City.Wheel;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Data.Products;
@@ -11,6 +12,7 @@ using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments.Records;
+using Morvane.Game.Wheels;
 using Morvane.Game.Wheels.Popups;
 using Morvane.Tests.Game.Shop;
 using Morvane.Tests.Game.Tournaments;
@@ -80,6 +82,7 @@ public sealed class CourseTests : IDisposable {
     ["played on at the desk, which had stood open at a machine for an hour"] = ByTurns(2, ToMachine, After(1)),
     ["played on at the desk, where the shop had stood open for an hour"] = ByTurns(2, ToShop, After(1)),
     ["played on at the desk, where the shop had stood open over a machine"] = ByTurns(2, game => ToShop(game.ToMachine()), After(1)),
+    ["played on at the desk, where the lucky wheel had stood open for an hour"] = ByTurns(2, ToWheel, After(1)),
     ["played on at a laptop whose lid was closed on the open game"] = ByTurns(2, Stay, WakeUp),
     ["played on at a laptop whose lid was closed on a machine"] = ByTurns(2, ToMachine, WakeUp),
     ["played for a week at two PCs that both stand open"] = ByTurns(6, Stay, After(10)),
@@ -185,6 +188,13 @@ public sealed class CourseTests : IDisposable {
   private static void ToCity(StartedGame game) {
     ScreenHolder.Instance.ShowScreen<CityBuilderScreenView>();
     game.Run(5);
+  }
+
+  private static void ToWheel(StartedGame game) {
+    ToCity(game);
+    LuckyWheelButtonScript.Instance.SpinButton.Press();
+    game.Run(130);
+    Assert.IsType<LuckyWheelPopUpView>(StartedGame.Popup);
   }
 
   private static void ToShop(StartedGame game) {
