@@ -1,3 +1,4 @@
+using Morvane.Game.Bonus.Celebrations;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Lobby.Menu;
@@ -132,8 +133,8 @@ public sealed class TournamentTests : IDisposable {
     Assert.Equal(win, Junior.GetPlayer().Value);
   }
 
-  [Theory, InlineData(2), InlineData(40)]
-  public void After_the_horn_the_spin_that_runs_still_counts_and_no_other_begins(int win) {
+  [Theory, InlineData(2, false), InlineData(40, false), InlineData(40, true)]
+  public void After_the_horn_the_spin_that_runs_still_counts_and_no_other_begins(int win, bool isHurried) {
     _game.Join().Lead();
     var tournament = Junior;
     long coins = Coins, score = tournament.GetPlayer().Value, bet = Machine.Bet;
@@ -142,7 +143,11 @@ public sealed class TournamentTests : IDisposable {
     Machine.StartAutoSpin();
     TournamentSteps.SetTimeLeft(.1f);
     _game.RunUntil(() => Machine.IsWin, 20);
-    _game.RunUntil(() => Machine.IsAtRest, 40);   // nobody presses anything
+    if (isHurried) {
+      _game.RunUntil(() => StartedGame.Popup is WinPopupView);
+      ScreenHolder.Instance.NavigationBackClicked();
+    }
+    _game.RunUntil(() => Machine.IsAtRest, 40);   // nobody presses anything more
     Assert.Equal((false, null), (Machine.IsAutoSpin, StartedGame.Popup));
     Machine.StartAutoSpin();
     _game.Next(4);

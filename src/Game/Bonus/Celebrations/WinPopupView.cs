@@ -42,7 +42,7 @@ public abstract class WinPopupView : ScreenView {
     if (LevelEngineBoss.Instance.IS_AUTO_TEST_MODE) {
       After(TestSkipSeconds, Skip);
       After(TestCollectSeconds, Collect);
-    } else if (MasterEngine.Ins.IsAutoSpin || MasterEngine.Ins.TakesNoSpins) {   // a tournament's horn has ended autoplay
+    } else if (GoesOnByItself) {
       After(AutoCollectSeconds, Collect);
     }
   }
@@ -70,6 +70,9 @@ public abstract class WinPopupView : ScreenView {
 
   protected virtual bool OffersDouble => AdsService.Instance.IsRewardedVideoInterstitialReady();
 
+  /// <summary>In autoplay, also when a tournament's horn has ended it.</summary>
+  private static bool GoesOnByItself => MasterEngine.Ins.IsAutoSpin || MasterEngine.Ins.TakesNoSpins;
+
   protected override void OnCreate() {
     SkipButton.Click.Add(Skip);
     CollectButton.Click.Add(Collect);
@@ -96,7 +99,7 @@ public abstract class WinPopupView : ScreenView {
     }
     ButtonClick.Report(this);
     if (!LevelEngineBoss.Instance.IS_AUTO_TEST_MODE) Forget(Collect);
-    if (MasterEngine.Ins.IsAutoSpin) After(AutoCollectSeconds, Collect);   // whoever has hurried it may have left
+    if (GoesOnByItself) After(AutoCollectSeconds, Collect);   // whoever has hurried it may have left
     Panel.Skip();
   }
 
