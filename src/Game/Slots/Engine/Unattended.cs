@@ -11,9 +11,7 @@ namespace Morvane.Game.Slots.Engine;
 public sealed class Unattended : Component {
   private const double Patience = 8;
 
-  /// <summary>
-  /// From one press to the next in a window of the machine's own, as from basket to basket. Less would take away the sum at its end unread.
-  /// </summary>
+  /// <summary>From one press to the next in a window of the machine's own, as from basket to basket.</summary>
   private const double NextPatience = 3.5;
 
   /// <summary>What comes so soon after a press has been opened by it; some press slowly.</summary>
@@ -39,8 +37,9 @@ public sealed class Unattended : Component {
     if (window != _window)
       (_window, _due, _isWatched) = (window, Clock.UnscaledNow + Patience, Clock.UnscaledNow - _pressedAt < AnswerSeconds);
     if (_isWatched || Clock.UnscaledNow < _due || popup is { Screen.AnswersItself: true }) return;
-    _due = Clock.UnscaledNow + (popup == null ? NextPatience : Patience);
+    _due = Clock.UnscaledNow + Patience;
     if (popup != null && Engine.IsSpinOver) ScreenHolder.Instance.NavigationBackClicked();
-    else if (window != null) AutomaticTest.PressOn(window.Object);
+    // While nothing can be pressed, something is shown, and its end is to be read.
+    else if (window != null && AutomaticTest.PressOn(window.Object) && popup == null) _due = Clock.UnscaledNow + NextPatience;
   }
 }

@@ -92,10 +92,13 @@ public sealed class AutomaticTest {
     wish(true);
   }
 
-  /// <summary>Does what leads on in a window: presses its main button, or else the first one that the pointer could press.</summary>
-  public static void PressOn(SceneObject window) {
+  /// <summary>
+  /// Does what leads on in a window: presses its main button, or else the first one that the pointer could press. False when there is none.
+  /// </summary>
+  public static bool PressOn(SceneObject window) {
     var usable = window.AllInChildren<Button>().FindAll(button => button.Interactable && HitTest.Reaches(button));
     if (usable.Count > 0) usable[Math.Max(usable.FindIndex(button => button.IsMain), 0)].Press();
+    return usable.Count > 0;
   }
 
   private bool GoOn() {
