@@ -39,8 +39,7 @@ public sealed class SocialLogic {
       if (tournament.TimeLeft > 0 && Data.Find(tournament.Type) is { TimeLeft: 0 } same && same.Data.StartTime._ticks == tournament.Data.StartTime._ticks)
         TimeManager.Instance.CreateTimer(same.GetTimerId(), same.TimeLeft = tournament.TimeLeft);
     Job.Init();
-    ScreenHolder.Instance.ClosePopup<SocialSelectionPopupView>();   // of the last profile, whose machine has just been left
-    State.SwitchState(ESocialState.IDLE);
+    if (!State.IsSelecting) State.SwitchState(ESocialState.IDLE);   // else the selection stays open, as the way back
   }
 
   public void Update() {

@@ -8,6 +8,7 @@ using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Outside.Config;
 using Morvane.Game.Services.Analytics;
 using Morvane.Game.Services.Notifications;
+using Morvane.Game.Tournaments.Popups;
 
 namespace Morvane.Game.Lobby.Popups;
 
@@ -107,6 +108,7 @@ public sealed class OptionsPopupView : ScreenView {
       ScreenHolder.Instance.GoTo<MainMenuScreenView>();
       ScreenHolder.Instance.ShowScreen<OptionsPopupView>();
     }
+    ScreenHolder.Instance.ClosePopup<SocialSelectionPopupView>();   // the next player hasn't asked for it
     UserModel.Instance.SocialLoginButtonClick();
   }
 
