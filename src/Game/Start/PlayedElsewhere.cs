@@ -18,7 +18,7 @@ public sealed class PlayedElsewhere : Component {
   /// <summary>Seconds after which nothing goes on by itself any more: a gamble, a wheel or a choice that stands open waits for a press.</summary>
   private const double LongPause = 60;
 
-  private double _lookedAt, _lastInput;
+  private double _lookedAt, _lastInput, _leftUntil;
   private bool _holdsPointer;
 
   private static UserModel User => UserModel.Instance;
@@ -42,22 +42,27 @@ public sealed class PlayedElsewhere : Component {
   }
 
   protected override void OnFrame() {
-    bool wasHeld = _holdsPointer;
     if (_holdsPointer) Pointer.IsBlocked = _holdsPointer = User.IsLoggingIn;
     if (_holdsPointer) return;
     double lastInput = Pointer.LastInput;
     bool hasComeBack = lastInput - _lastInput > Pause;
+    if (Clock.UnscaledNow - _lastInput > LongPause) ExpectReturn();
     _lastInput = lastInput;
     if (hasComeBack || Clock.UnscaledNow - Math.Max(lastInput, _lookedAt) > Pause) Look();
-    if (User.FurtherCopy is not { } copy || !IsAtRest && !wasHeld && !IsLeft(lastInput)) return;
+    if (User.FurtherCopy is not { } copy || !IsAtRest && !IsLeft) return;
     if (lastInput >= _lookedAt) GoOnWith(copy);
     else HoldPointer();   // the first press must not spin with the coins of yesterday
   }
 
-  private static bool IsLeft(double lastInput) {
-    MasterEngine? machine = LevelScreenView.OpenMachine;
-    return Clock.UnscaledNow - lastInput > LongPause && (machine == null || !machine.IsAutoSpin);
+  private bool IsLeft {
+    get {
+      MasterEngine? machine = LevelScreenView.OpenMachine;
+      return Clock.UnscaledNow < _leftUntil && !ScreenHolder.Instance.IsLeaving && (machine == null || !machine.IsAutoSpin);
+    }
   }
+
+  /// <summary>Whoever comes back moves the pointer first, and what he has played elsewhere may be read only then.</summary>
+  private void ExpectReturn() => _leftUntil = Clock.UnscaledNow + Pause;
 
   private void HoldPointer() => Pointer.IsBlocked = _holdsPointer = true;
 
@@ -74,7 +79,12 @@ public sealed class PlayedElsewhere : Component {
     HoldPointer();
   }
 
-  private void LookWhenTimeIsKnown() => InternetChecker.Instance.SignalRefreshServerTime.AddOnce(Look);
+  private void LookWhenTimeIsKnown() => InternetChecker.Instance.SignalRefreshServerTime.AddOnce(LookForWhoHasWokenIt);
+
+  private void LookForWhoHasWokenIt() {
+    ExpectReturn();
+    Look();
+  }
 
   /// <summary>The player may close the lid next.</summary>
   private static void SendWhatWaits(bool hasFocus) {

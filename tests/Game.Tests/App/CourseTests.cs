@@ -11,6 +11,7 @@ using Morvane.Game.Services.Notifications;
 using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Products;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Tournaments.Popups;
 using Morvane.Game.Tournaments.Records;
 using Morvane.Game.Wheels;
 using Morvane.Game.Wheels.Popups;
@@ -85,6 +86,7 @@ public sealed class CourseTests : IDisposable {
     ["played on at the desk, where the lucky wheel had stood open for an hour"] = ByTurns(2, ToWheel, After(1)),
     ["played on at a laptop whose lid was closed on the open game"] = ByTurns(2, Stay, WakeUp),
     ["played on at a laptop whose lid was closed on a machine"] = ByTurns(2, ToMachine, WakeUp),
+    ["played on at a laptop whose lid was closed on the lucky wheel"] = ByTurns(2, ToWheel, WakeUp),
     ["played for a week at two PCs that both stand open"] = ByTurns(6, Stay, After(10)),
     ["played on at the desk, where a win had waited to be collected"] = new(1_000_200_550 - AllDefinitions.Onboarding.START_CREDIT, 0, 45, pcs => {
       pcs.Session("desk", AsAnna);
@@ -151,6 +153,8 @@ public sealed class CourseTests : IDisposable {
       Assert.Equal(ETournamentState.RUNNING, League.Junior.State);
       Assert.InRange(League.Junior.TimeLeft, 900, 1190);
       Assert.True(League.Junior.IsUserPlaying());
+      Assert.IsType<SocialSelectionPopupView>(StartedGame.Popup);   // the way back to it
+      Assert.True(League.Logic.State.IsSelecting);   // or its result would wait until that is closed
     });
   }
 
@@ -228,6 +232,7 @@ public sealed class CourseTests : IDisposable {
   private static void WakeUp(StartedGame game) {
     Clock.Skip(10 * Hour);
     Desktop.WokeUp.Dispatch();
+    Pointer.Enqueue(new(InputKind.Move));
     game.Run(.2);
     PressSpace(game);
   }
