@@ -5,7 +5,7 @@ namespace Morvane.Game.Services.Notifications;
 /// <summary>Short news that slide in over the top bar, one after another, above whatever is open. A press sends one away.</summary>
 public sealed class Notices : Component {
   private const double ShownSeconds = 5;
-  private const float Outside = 60, BelowBar = -70, IconSize = 34;
+  private const float Outside = 60, BelowBar = -77, IconSize = 34;
 
   private readonly Queue<(string Title, string Text, Picture? Icon)> _waiting = [];
   private double _shownUntil;
@@ -48,7 +48,7 @@ public sealed class Notices : Component {
       card.At = new(0, Outside);
       do {
         bool hangs = IsBarFull;
-        yield return card.MoveTo(new(0, hangs ? BelowBar : 0), .45).Ease(Eases.OutBack);
+        yield return card.MoveTo(new(0, hangs ? BelowBar * World.Stretch.Y : 0), .45).Ease(Eases.OutBack);
         yield return Wait.Until(() => Clock.UnscaledNow >= _shownUntil || IsBarFull != hangs);
       } while (Clock.UnscaledNow < _shownUntil);
       yield return card.MoveTo(new(0, Outside), .25).Ease(Eases.InQuad);
