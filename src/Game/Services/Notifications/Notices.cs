@@ -20,6 +20,9 @@ public sealed class Notices : Component {
   /// <summary>The bar of this screen has buttons where news lie elsewhere: they hang below it.</summary>
   public bool IsBarFull;
 
+  /// <summary>Stretched with the bar that the news cover; a popup's cross stands beside them only if they keep their shape.</summary>
+  public SceneObject Place;
+
   public static Notices Instance { get; private set; }
 
   public void Show(string title, string text, Picture? icon = null) {
@@ -31,6 +34,8 @@ public sealed class Notices : Component {
     Instance = this;
     Notice.Click.Add(() => _shownUntil = 0);
   }
+
+  protected override void OnFrame() => Place.KeepsShape = ScreenHolder.Instance._openedPopups.Count > 0;
 
   private void Write(string title, string text, Picture? icon) {
     (NoticeTitle.Text, NoticeText.Text) = (title, text);
@@ -48,7 +53,7 @@ public sealed class Notices : Component {
       card.At = new(0, Outside);
       do {
         bool hangs = IsBarFull;
-        yield return card.MoveTo(new(0, hangs ? BelowBar * World.Stretch.Y : 0), .45).Ease(Eases.OutBack);
+        yield return card.MoveTo(new(0, hangs ? BelowBar : 0), .45).Ease(Eases.OutBack);
         yield return Wait.Until(() => Clock.UnscaledNow >= _shownUntil || IsBarFull != hangs);
       } while (Clock.UnscaledNow < _shownUntil);
       yield return card.MoveTo(new(0, Outside), .25).Ease(Eases.InQuad);
