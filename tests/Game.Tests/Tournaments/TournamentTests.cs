@@ -1,7 +1,11 @@
+using Morvane.Game.App.PiggyBank;
 using Morvane.Game.Bonus.Celebrations;
+using Morvane.Game.Bonus.LevelUps;
 using Morvane.Game.Data.Machines;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Foundation.Storage;
 using Morvane.Game.Lobby.Menu;
+using Morvane.Game.Shop.Piggy;
 using Morvane.Game.Slots.Engine;
 using Morvane.Game.Tournaments;
 using Morvane.Game.Tournaments.Event;
@@ -157,6 +161,19 @@ public sealed class TournamentTests : IDisposable {
     _game.Collect();
     _game.Run(2);
     Assert.Equal(coins + (win - 1) * bet + (long)(.5f * tournament.GetJackpot()), Coins);
+  }
+
+  [Theory, InlineData(true), InlineData(false)]
+  public void After_the_horn_in_autoplay_a_new_level_or_a_full_piggy_does_not_keep_the_result_waiting(bool isNewLevel) {
+    _game.Join().Lead();
+    Quiet.IsOn = false;
+    if (isNewLevel) StartedGame.Profile.ExperienceCurrentLevel = ProfileHelper.GetExperienceNeedForNextLevel(StartedGame.Profile.PlayerLevel) - 1;
+    else PiggyBankHelper.AddCreditsToPiggy(1_000_000_000_000);
+    _game.Next(2);
+    Machine.StartAutoSpin();
+    TournamentSteps.SetTimeLeft(.1f);
+    _game.RunUntil(() => isNewLevel ? StartedGame.Popup is LevelUpPopupView : StartedGame.Popup is PigyFullPopupView, 20);
+    _game.WaitForResult();   // nobody presses anything
   }
 
   [Fact]

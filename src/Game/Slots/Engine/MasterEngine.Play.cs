@@ -48,6 +48,9 @@ public sealed partial class MasterEngine {
   /// <summary>The machine has closed: what runs is brought to its end, and nothing follows.</summary>
   public bool TakesNoSpins { get; private set; }
 
+  /// <summary>Nobody may be there to answer: in autoplay, and at the end of the spin in which the machine has closed and ended it.</summary>
+  public bool MayBeUnattended => IsAutoSpin || closedInAutoplay && IsSpinUnderWay && IsSpinOver;
+
   private bool CanPressSpin => ListaBot.SpinButtonScript.SpinButton.Interactable;
 
   /// <summary>
@@ -83,6 +86,7 @@ public sealed partial class MasterEngine {
 
   public void TakeNoMoreSpins() {
     TakesNoSpins = true;
+    closedInAutoplay |= IsAutoSpin;
     StopAutoSpin();
     if (IsAtRest) Rest();
   }

@@ -91,6 +91,7 @@ public sealed partial class MasterEngine : Component {
   public WinPrototypeVo? LastPrototype;
 
   private long bet;
+  private bool closedInAutoplay;
   private SlotState[] states = [];
   private int currnetStateIndex;
   private MasterEngineAudioController? audioController;

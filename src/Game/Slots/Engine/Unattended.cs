@@ -29,7 +29,7 @@ public sealed class Unattended : Component {
     // A window of the machine's own layout hides the button.
     if (window == null && Engine.IsAutoSpin && !Engine.IsSpinning && !HitTest.Reaches(Engine.ListaBot.SpinButtonScript.SpinButton))
       window = Engine;
-    if (!Engine.IsAutoSpin || Engine.IsSpinning && window == null) {
+    if (!Engine.MayBeUnattended || Engine.IsSpinning && window == null) {
       (_window, _due, _isWatched) = (null, Clock.UnscaledNow + Patience, false);
       return;
     }
