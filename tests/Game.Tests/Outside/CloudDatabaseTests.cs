@@ -1,5 +1,6 @@
 using Morvane.Engine.Input;
 using Morvane.Game.Foundation.Debugging;
+using Morvane.Game.Foundation.Settings;
 using Morvane.Game.Outside.Cloud;
 using static Morvane.Game.Outside.Cloud.CloudDatabase;
 
@@ -28,6 +29,19 @@ public sealed class CloudDatabaseTests : IDisposable {
     Log.Listener = (_, line) => told.Add(line);
     UserModel.Instance.CloudDatabase.Init(_ => { }, ConflictPolicy.biggerCounter, enableDebugLogs: true);
     game.RunUntil(() => told.Exists(line => line.Contains("2026-01-05") && line.EndsWith("cloud Init: RanToCompletion")));
+  }
+
+  [Fact]
+  public void What_the_cloud_has_refused_at_once_comes_there_when_it_works_again() {
+    using var game = _pcs.Start("desk");
+    game.Run(10);
+    GameSettings.Current.Troubles["Cloud"] = Trouble.Fails;
+    Pcs.Earn(5);
+    game.Run(3);
+    GameSettings.Current.Troubles.Clear();
+    game.Run(20);
+    UserData copy = CloudDocument.Read(File.ReadAllText(Directory.GetFiles(_pcs.Cloud).Single()))!;
+    Assert.Equal(StartedGame.Profile.SoftCurrency, UserModel.ReadProfile(copy.Data).SoftCurrency);
   }
 
   [Fact]

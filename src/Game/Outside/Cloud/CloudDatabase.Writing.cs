@@ -51,8 +51,9 @@ public sealed partial class CloudDatabase {
 
   private void SendDue() {
     if (_due is not { } record) return;
-    _ = Send(record, DataId, DataType, _onDueWritten);
+    var told = _onDueWritten;
     (_due, _onDueWritten, lastWriteTime) = (null, null, Clock.RealNow);
+    _ = Send(record, DataId, DataType, told);   // one that fails at once is due again
   }
 
   private void DropUnsent() {
