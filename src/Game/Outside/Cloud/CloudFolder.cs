@@ -9,6 +9,11 @@ public sealed class CloudFolder(string path) : StandIn("Cloud"), ICloudStore {
   /// <summary>Letters; far more than any player's copy takes. A longer document is read as one that was cut, and so as damaged.</summary>
   private const int LongestDocument = 1 << 24;
 
+  /// <summary>A drive that hangs keeps a thread for each question until it answers.</summary>
+  private const int MostQuestions = 10;
+
+  private int _questions;
+
   // Where even the folder above is missing, a drive isn't connected: that is no empty cloud.
   public Task Start() => Ask(() => Directory.GetParent(Path.TrimEndingDirectorySeparator(path)) is { Exists: false }
     ? throw new DirectoryNotFoundException($"{path} can't be reached") : Directory.CreateDirectory(path));
@@ -32,13 +37,13 @@ public sealed class CloudFolder(string path) : StandIn("Cloud"), ICloudStore {
 
   private async Task<T> Ask<T>(Func<T> work) {
     await Reach();
-    return await Background.Run(work, Lane);
+    if (_questions >= MostQuestions) throw new IOException($"{path} doesn't answer");
+    _questions++;
+    try { return await Background.Run(work, Lane); }
+    finally { _questions--; }
   }
 
-  private async Task Tell(Action work) {
-    await Reach();
-    await Background.Run(work, Lane);
-  }
+  private Task Tell(Action work) => Ask(() => { work(); return true; });
 
   private string TextOf(string node) {
     using var file = File.OpenText(FileOf(node));
