@@ -42,6 +42,6 @@ public sealed partial class JokerFriendScript {
     TimeManager.Instance.CreateTimer(JOKER_FRIED_ACTIVE_TIME_ID, seconds);
     TimeManager.Instance.CreateTimer(JOKER_FRIED_NON_ACTIVE_TIME_ID, seconds + offersFor);
     LuckyWheelButtonScript.SetReadyHourlyBonus();
-    Ledger.Keep();
+    Ledger.Keep(byPlayer: true);
   }
 }

@@ -329,7 +329,7 @@ public sealed class AccountTests : IDisposable {
     Earn(coins, experience: 1000);
     Connect(desk, "Anna");
     besides?.Invoke(StartedGame.Profile);
-    StartedGame.Profile.Save();
+    StartedGame.Profile.Save(byPlayer: true);
     return FileOf(CloudDatabase.DataId);
   }
 }

@@ -1,20 +1,29 @@
 using Morvane.Engine.Input;
+using Morvane.Engine.Play;
 using Morvane.Engine.Window;
+using Morvane.Game.App.Profile.Machines;
 using Morvane.Game.City.Screen;
 using Morvane.Game.City.Wheel;
 using Morvane.Game.Data;
 using Morvane.Game.Data.Machines;
 using Morvane.Game.Data.Products;
 using Morvane.Game.Foundation.Settings;
+using Morvane.Game.Machines.Devil;
+using Morvane.Game.Outside;
 using Morvane.Game.Outside.Cloud;
 using Morvane.Game.Services.Notifications;
+using Morvane.Game.Services.Updates;
+using Morvane.Game.Shop.Chests;
 using Morvane.Game.Shop.Coins;
 using Morvane.Game.Shop.Products;
+using Morvane.Game.Shop.Rewards;
 using Morvane.Game.Slots.Engine;
+using Morvane.Game.Slots.Trials;
 using Morvane.Game.Tournaments.Popups;
 using Morvane.Game.Tournaments.Records;
 using Morvane.Game.Wheels;
 using Morvane.Game.Wheels.Popups;
+using Morvane.Tests.Game.Machines;
 using Morvane.Tests.Game.Shop;
 using Morvane.Tests.Game.Tournaments;
 using static Morvane.Tests.Game.Fixtures.Pcs;
@@ -61,6 +70,14 @@ public sealed class CourseTests : IDisposable {
       pcs.Session("sofa", AsAnna);
       pcs.Meanwhile("laptop", () => pcs.Session("sofa", Win(100)), Buy);
     }),
+    ["bought on a third while the folder is away, and only looked in there since"] = new(100, 1, 1, pcs => {
+      pcs.Session("laptop", AsAnna);
+      pcs.Session("sofa", AsAnna);
+      pcs.Session("laptop", WithoutCloud, Buy);
+      pcs.Session("sofa", Win(100));
+      using StartedGame laptop = pcs.SwitchOn("laptop");
+      laptop.RunUntil(() => UserModel.Instance._isProfileInitialized);   // closed before it could hand out the goods again
+    }),
     ["connected from a new laptop after an evening as a guest"] = new(100, 1, 3, pcs => {
       pcs.Session("desk", AsAnna, Win(100), Reach(3), Buy);
       pcs.Session("sofa", Win(70), Win(70), Win(70), Win(70), Idle(5 * Hour));
@@ -100,6 +117,16 @@ public sealed class CourseTests : IDisposable {
       pcs.Leave = LeavePrize;
       pcs.Meanwhile("desk", () => pcs.Session("sofa", Win(500)), After(1), Win(50));
     }),
+    ["played on at the desk, which was started before the shared folder was there"] = new(150, 0, 1, pcs => {
+      pcs.Session("desk", AsAnna);
+      pcs.Session("sofa", AsAnna, Win(100));
+      using StartedGame desk = pcs.Start("desk", """ "Troubles": { "Cloud": "Fails" }, """);
+      GameSettings.Current.Troubles.Clear();
+      desk.Run(10);
+      PressSpace(desk);
+      Win(50)(desk);
+      desk.Run(1);
+    }),
     ["twenty starts without a spin"] = new(500, 0, 3, pcs => {
       pcs.Session("sofa", AsAnna, LogOut);
       pcs.Session("desk", AsAnna, Reach(3), Win(500));
@@ -112,9 +139,43 @@ public sealed class CourseTests : IDisposable {
     }),
   };
 
+  /// <summary>Each ends with something that he does after all else has gone to the cloud, and tells what it leaves in the profile.</summary>
+  private static readonly Dictionary<string, (Action<StartedGame> Take, Func<object> Trace)> AllSteps = new() {
+    ["a free spin that loses"] = (game => {
+      Jackpots.FreeSpins = 10;
+      game.ToKnownMachine(SlotsFactory.SlotDefSizzlingJackpotSmallNew);
+      Win(500)(game);
+      game.Run(10);
+      game.Next(0);
+      game.Run(5);
+    }, () => Jackpots.FreeSpins),
+    ["the chest that makes all chests richer"] = (game => {
+      StartedGame.Profile.ChestAdOpenedInLevelCount = 4;
+      ScreenHolder.Instance.ShowScreen<ChestAdRewardPopup>();
+      game.Run(1);
+      ((ChestAdRewardPopup)StartedGame.Popup!).ChestsContainer.Children[0].Get<ChestAdUI>()!.Button.ActiveButton.Press();
+      game.RunUntil(() => StartedGame.Popup is PurchaseRewardPopupView);
+      game.Run(10);
+      AutomaticTest.PressOn(StartedGame.Popup!.Object);
+      game.Run(5);
+    }, () => StartedGame.Profile.ChestAdLevel),
+    ["a duel whose end he has seen"] = (game => {
+      game.ToKnownMachine(SlotsFactory.SlotDefDevil);
+      DevilTests.ToDuel(game, "lost");
+      while (StartedGame.Popup is DevilPlayView view) {
+        AutomaticTest.PressOn(view.Object);
+        game.Run(10);
+      }
+    }, () => (Devil.DevilTotalWins, Devil.BankrotMiniGame)),
+    ["the press that promises coins for the next version"] =
+      (_ => UpdateMediator.Instance.OnUpdateButtonClick(), () => StartedGame.Profile.UpdateCanBeRewardedVersion),
+  };
+
   private readonly Pcs _pcs = new();
 
   public static TheoryData<string> Names => [.. All.Keys];
+
+  public static TheoryData<string> Steps => [.. AllSteps.Keys];
 
   public void Dispose() => _pcs.Dispose();
 
@@ -141,6 +202,16 @@ public sealed class CourseTests : IDisposable {
       Assert.Equal(AllDefinitions.Onboarding.START_CREDIT + savings + PackOfCoins + 1, StartedGame.Profile.SoftCurrency));
   }
 
+  [Theory, MemberData(nameof(Steps))]
+  public void What_neither_wins_nor_spends_coins_is_done_at_the_other_PC_too(string step) {
+    var (take, trace) = AllSteps[step];
+    object? before = null, after = null;
+    _pcs.Session("desk", AsAnna);
+    _pcs.Session("sofa", AsAnna, _ => before = trace(), take, _ => after = trace());
+    Assert.NotEqual(before, after);
+    _pcs.Session("desk", _ => Assert.Equal(after, trace()));
+  }
+
   [Fact]
   public void A_tournament_runs_on_for_a_player_who_has_played_elsewhere_meanwhile() {
     _pcs.Session("desk", AsAnna);
@@ -157,6 +228,189 @@ public sealed class CourseTests : IDisposable {
       Assert.True(League.Logic.State.IsSelecting);   // or its result would wait until that is closed
     });
   }
+
+  [Fact]
+  public void Whoever_comes_back_while_the_folder_is_away_has_his_whole_evening_in_the_end() {
+    using var data = new DataFolder();
+    string half = Path.Combine(data.Path, "half"), whole = Path.Combine(data.Path, "whole");
+    _pcs.Session("desk", AsAnna);
+    _pcs.Session("sofa", AsAnna);
+    _pcs.Meanwhile("desk", () => {
+      _pcs.Session("sofa", Win(500));
+      Copy(_pcs.Cloud, half);
+      _pcs.Session("sofa", Win(70_000));
+      Copy(_pcs.Cloud, whole);
+    }, game => {
+      Copy(half, _pcs.Cloud);
+      game.Run(10);
+      WithoutCloud(game);
+      PressSpace(game);
+      Copy(whole, _pcs.Cloud);
+      GameSettings.Current.Troubles.Clear();
+      game.Run(10);
+      PressSpace(game);
+      Assert.Equal(AllDefinitions.Onboarding.START_CREDIT + 70_500, StartedGame.Profile.SoftCurrency);
+    });
+  }
+
+  [Fact]
+  public void Whoever_plays_is_left_in_peace_while_somebody_else_plays_his_game_elsewhere() {
+    using var data = new DataFolder();
+    string before = Path.Combine(data.Path, "before"), sofas = Path.Combine(data.Path, "sofa's");
+    _pcs.Session("desk", AsAnna);
+    _pcs.Session("sofa", AsAnna);
+    Copy(_pcs.Cloud, before);
+    _pcs.Session("sofa", Idle(60), Win(500));
+    Copy(_pcs.Cloud, sofas);
+    Copy(before, _pcs.Cloud);
+    _pcs.Session("desk", game => {
+      for (int second = 0; second < 120; second++) {
+        Move(game);
+        if (second == 100) Copy(sofas, _pcs.Cloud);
+      }
+      ToShop(game);
+      game.Run(30);
+      Move(game);
+      Assert.Equal((AllDefinitions.Onboarding.START_CREDIT, true), (StartedGame.Profile.SoftCurrency, StartedGame.Popup is ShopPopupView));
+      ScreenHolder.Instance.CloseAllPopups();
+      game.Run(10);
+      PressSpace(game);   // he has been away
+      Assert.Equal(AllDefinitions.Onboarding.START_CREDIT + 500, StartedGame.Profile.SoftCurrency);
+    });
+  }
+
+  [Fact]
+  public void A_gift_that_is_laid_ready_beside_an_open_game_stays_with_whoever_plays_on() {
+    _pcs.Session("desk", AsAnna);
+    _pcs.Session("desk", game => {
+      game.Run(10);
+      string file = Directory.GetFiles(_pcs.Cloud, CloudDatabase.DataId + "*").Single();
+      CloudDatabase.UserData copy = CloudDocument.Read(File.ReadAllText(file))!;
+      copy.a = """{"as":5000000}""";
+      File.WriteAllText(file, CloudDocument.Write(copy, CloudDatabase.DataId, unixSeconds: 0, isSocialNode: true));
+      game.Run(10);
+      Move(game);
+      Win(500)(game);
+    });
+    foreach (string pc in new[] { "sofa", "desk" }) _pcs.Session(pc, AsAnna, _ =>
+      Assert.Equal(AllDefinitions.Onboarding.START_CREDIT + 5_000_500, StartedGame.Profile.SoftCurrency));
+  }
+
+  [Fact]
+  public void A_start_writes_nothing_while_an_evening_may_be_on_its_way_into_the_folder() {
+    _pcs.Session("desk", AsAnna);
+    string copy = Directory.GetFiles(_pcs.Cloud).Single(file => File.ReadAllText(file).Contains("soc")), before = File.ReadAllText(copy);
+    using StartedGame game = _pcs.Start("desk");
+    game.Run(20);
+    Assert.Equal(before, File.ReadAllText(copy));
+  }
+
+  [Fact]
+  public void What_was_played_is_in_the_folder_as_soon_as_nobody_has_moved_for_five_seconds() {
+    _pcs.Session("desk", game => {
+      game.ToMachine().Run(20);
+      for (int moves = 1; moves <= 4; moves++) {   // whenever the folder was looked at last
+        game.Run(10);
+        for (int move = 0; move < moves; move++) Move(game);
+        Earn(coins: 1, experience: 10);
+        game.Run(4.5);
+        CloudDatabase.UserData copy = CloudDocument.Read(File.ReadAllText(Directory.GetFiles(_pcs.Cloud).Single()))!;
+        Assert.Equal(StartedGame.Profile.SoftCurrency, UserModel.ReadProfile(copy.Data).SoftCurrency);
+      }
+    });
+  }
+
+  [Fact]
+  public void The_press_that_has_woken_the_PC_counts_for_a_guest() {
+    _pcs.Session("desk", game => {
+      game.ToKnownMachine(SlotsFactory.SlotDefMultiplay);
+      var at = Pointer.ToPixel(SceneNames.Middle(MasterEngine.Ins.ListaBot.InfoButton.Object));
+      Pointer.Enqueue(new(InputKind.Press, at));
+      game.Run(.05);
+      Desktop.WokeUp.Dispatch();
+      game.Run(.05);
+      Pointer.Enqueue(new(InputKind.Release, at));
+      game.Run(2);
+      Assert.NotNull(StartedGame.Popup);
+    });
+  }
+
+  [Fact]
+  public void What_was_bought_at_an_open_game_comes_into_the_folder_again_when_another_PC_has_written_over_it() {
+    using var data = new DataFolder();
+    string before = Path.Combine(data.Path, "before"), sofas = Path.Combine(data.Path, "sofa's");
+    _pcs.Session("desk", AsAnna);
+    _pcs.Session("sofa", AsAnna);
+    Copy(_pcs.Cloud, before);
+    _pcs.Session("sofa", Win(1), Win(1));
+    Copy(_pcs.Cloud, sofas);
+    Copy(before, _pcs.Cloud);
+    _pcs.Session("desk", Buy, game => {
+      game.Run(10);
+      StartedGame.Profile.Save();   // as time does
+      game.Run(2);
+      Copy(sofas, _pcs.Cloud);
+      game.Run(130);
+      Copy(_pcs.Cloud, sofas);
+    });
+    Copy(sofas, _pcs.Cloud);   // the desk is never closed
+    _pcs.Session("sofa", game => game.Run(5), _ => Assert.Single(StartedGame.Profile.ProductsOwnedList));
+  }
+
+  [Fact]
+  public void Free_spins_that_were_taken_at_an_open_game_wait_at_the_other_PC() {
+    using var data = new DataFolder();
+    string sent = Path.Combine(data.Path, "sent");
+    _pcs.Session("sofa", AsAnna);
+    _pcs.Session("desk", AsAnna);
+    _pcs.Session("desk", game => {
+      game.Run(10);
+      ProfileHelper.FreeSpinsSet(SlotsFactory.SlotDefMultiplay, spinsToSet: 10, bet: 1000, totalWin: 0);
+      game.Run(130);
+      Copy(_pcs.Cloud, sent);
+    });
+    Copy(sent, _pcs.Cloud);   // the desk is never closed
+    _pcs.Session("sofa", _ => Assert.True(ProfileHelper.FreeSpinsHasAny(SlotsFactory.SlotDefMultiplay)));
+  }
+
+  [Fact]
+  public void Whoever_comes_back_goes_on_with_his_evening_also_when_the_folder_had_answered_too_late() {
+    using var data = new DataFolder();
+    string before = Path.Combine(data.Path, "before"), sofas = Path.Combine(data.Path, "sofa's");
+    _pcs.Session("desk", AsAnna);
+    _pcs.Session("sofa", AsAnna);
+    Copy(_pcs.Cloud, before);
+    _pcs.Session("sofa", Win(30), Win(500));
+    Copy(_pcs.Cloud, sofas);
+    Copy(before, _pcs.Cloud);
+    var folder = new SleepyFolder(_pcs.Cloud);
+    using var game = new StartedGame(_pcs.FolderOf("desk"), new() { Cloud = folder }).ToMenu();
+    game.Run(10);
+    folder.IsAsleep = true;
+    Win(30)(game);
+    game.Run(60);
+    Assert.False(folder.IsAsleep);
+    Copy(sofas, _pcs.Cloud);
+    game.Run(10);
+    PressSpace(game);
+  }
+
+  [Fact]
+  public void What_was_bought_beside_an_accounts_first_copy_comes_to_it() {
+    using var data = new DataFolder();
+    string desks = Path.Combine(data.Path, "desk's");
+    _pcs.Session("desk", Win(100), AsAnna);
+    Copy(_pcs.Cloud, desks);
+    Directory.Delete(_pcs.Cloud, recursive: true);
+    _pcs.Session("sofa", AsAnna);   // before the folder has brought the desk's copy
+    _pcs.Session("sofa", _ => Copy(desks, _pcs.Cloud), Buy, game => game.Run(10));
+    _pcs.Session("desk", game => game.Run(5), _ => Assert.Single(StartedGame.Profile.ProductsOwnedList));
+  }
+
+  private static SizzlingJackpotCollectingVo Jackpots =>
+    StartedGame.Profile.SizzlingJackpotCollectings.OfMachine(SlotsFactory.SlotDefSizzlingJackpotSmallNew);
+
+  private static DevilFeatureGameVo Devil => StartedGame.Profile.DevilFeatureGames.OfMachine(SlotsFactory.SlotDefDevil);
 
   private static long PackOfCoins => PurchaseHelper.GetCreditsValueByGameProductId(GameProductIds.SHOP_ITEM_1, getOnlyBaseIntervalValue: false);
 
@@ -222,7 +476,7 @@ public sealed class CourseTests : IDisposable {
   }
 
   private static Action<StartedGame> After(int hours) => game => {
-    for (; hours > 0; hours--) {
+    for (int hour = 0; hour < hours; hour++) {
       Clock.Skip(Hour - 10);
       game.Run(10);
     }
@@ -235,6 +489,11 @@ public sealed class CourseTests : IDisposable {
     Pointer.Enqueue(new(InputKind.Move));
     game.Run(.2);
     PressSpace(game);
+  }
+
+  private static void Move(StartedGame game) {
+    Pointer.Enqueue(new(InputKind.Move));
+    game.Run(1);
   }
 
   /// <summary>It would spin, but first the player is brought to where he left off.</summary>
@@ -252,4 +511,25 @@ public sealed class CourseTests : IDisposable {
       game.Run(1);
     }
   };
+
+  /// <summary>Its disk has to start turning, so the answer to a write comes later than the game waits for it.</summary>
+  private sealed class SleepyFolder(string path) : ICloudStore {
+    private readonly CloudFolder _folder = new(path);
+
+    public bool IsAsleep { get; set; }
+
+    public Task Start() => _folder.Start();
+
+    public Task<CloudUser> SignIn() => _folder.SignIn();
+
+    public Task<string?> Read(string node) => _folder.Read(node);
+
+    public Task PutAside(string node, string document) => _folder.PutAside(node, document);
+
+    public async Task Write(string node, string document) {
+      await _folder.Write(node, document);
+      if (IsAsleep) await Patience.Wait(15);
+      IsAsleep = false;
+    }
+  }
 }

@@ -47,20 +47,20 @@ public static partial class ProfileHelper {
   public static void FreeSpinsSet(string slotId, int spinsToSet, long bet, long totalWin) {
     FreeSpinsVo spins = GetSlotsStats(slotId).FreeSpinsData;
     (spins.Count, spins.Bet, spins.TotalWin) = (spinsToSet, bet, totalWin);
-    Ledger.Keep();
+    Ledger.Keep(byPlayer: true);
   }
 
   /// <summary>Uses one of them up.</summary>
   public static void FreeSpinsSpinPress(string slotId) {
     FreeSpinsVo spins = GetSlotsStats(slotId).FreeSpinsData;
     spins.Count = Math.Max(spins.Count - 1, 0);
-    Ledger.Keep();
+    Ledger.Keep(byPlayer: true);
   }
 
   /// <summary>Adds to the sum that is shown after the last of them. The machine has paid the coins already.</summary>
   public static long FreeSpinsAddWin(string slotId, long win) {
     FreeSpinsVo spins = GetSlotsStats(slotId).FreeSpinsData;
-    Profile.Save();
+    Profile.Save(byPlayer: true);
     return spins.TotalWin += win;
   }
 

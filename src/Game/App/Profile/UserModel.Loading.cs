@@ -59,7 +59,10 @@ public sealed partial class UserModel {
     CallBackManager.Instance.AddCallBack(UnseenWait, () => {
       if (IsLoggingIn) ScreenHolder.Instance.ShowLoading();
     });
-    CloudDatabase.ReadUserData((isThere, latest) => OnGetCloudData(success: true, _chosenCopy = isThere ? latest : copy));
+    CloudDatabase.ReadUserData((isThere, latest) => {
+      if (!isThere) CloudDatabase.Know(copy);   // or what follows it could never be told from another evening
+      OnGetCloudData(success: true, _chosenCopy = isThere ? latest : copy);
+    });
   }
 
   /// <summary>Gives the player what was laid ready for him in the cloud.</summary>
@@ -93,7 +96,6 @@ public sealed partial class UserModel {
   public static CloudDatabase.UserData? AddPurchases(CloudDatabase.UserData further, CloudDatabase.UserData unsent) {
     UserProfileVo profile = ReadProfile(further.Data), other = ReadProfile(unsent.Data);
     if (profile.Account != other.Account || !profile.MissPurchasesOf(other)) return null;
-    profile.Save();
     return RecordOf(profile, RecordJson.Write(profile));
   }
 

@@ -115,7 +115,9 @@ public sealed partial class UserModel {
     }
     ScreenHolder.Instance.ShowLoading();
     WriteUserProfile(forceCloud: false);
-    UserProfileVo? own = StoredProfileOf(CloudDatabase.GetMD5(userId));
+    string node = CloudDatabase.GetMD5(userId);
+    UserProfileVo? own = StoredProfileOf(node);
+    own?.Account = node;   // it may be the account's first copy, and stays as it is until he does something
     CloudDatabase.UserData? offered = own is null ? null : RecordOf(own, RecordJson.Write(own));
     CloudDatabase.LinkWithSocialAccount(userId, offered, (_, kept) => {
       if (CloudDatabase.IsAnonymous) {

@@ -187,7 +187,9 @@ public sealed class UserProfileVo {
     var known = ProductsOwnedList.Concat(MissedPurchases).Select(receipt => receipt.Token).Append("").ToHashSet();
     int before = MissedPurchases.Count;
     MissedPurchases.AddRange(other.ProductsOwnedList.Concat(other.MissedPurchases).Where(receipt => known.Add(receipt.Token)));
-    return MissedPurchases.Count > before;
+    if (MissedPurchases.Count == before) return false;
+    Save(byPlayer: true);
+    return true;
   }
 
   /// <summary>What a new player begins with.</summary>

@@ -23,7 +23,7 @@ public sealed class InfoBoxFireworks : AInfoBoxBuilding {
     var set = (_FireworksSlider.Value, _FireworksTimeSlider.Value);
     if (m_FireworksBuildingVO is not { } record || (record.Synchronization, record.TimeInterval) == set) return;
     (record.Synchronization, record.TimeInterval) = set;
-    UserModel.Instance.UserProfileVo.Save();
+    UserModel.Instance.UserProfileVo.Save(byPlayer: true);
     ShowValues();
   }
 

@@ -41,7 +41,7 @@ public sealed class DevilFeatureGame : FeatureGame {
     if (loadGame && (_duel ?? Rules.LastThrow()) is { } made) return _duel = made;
     _duel = Rules.Roll();
     if (_duel.Coins != 0) _coins = Ledger.Owe(_duel.Coins, _duel.Kills ? CurrencyDispatcher.DEVIL_JACKPOT : "");
-    Ledger.Keep();
+    Ledger.Keep(byPlayer: true);
     AnalyticsWrapper.TrackDevilFeatureGame(devilData.DevilTotalWins, devilData.PlayerTotalWins, _duel.Winner, _duel.Lives);
     return _duel;
   }
@@ -49,7 +49,7 @@ public sealed class DevilFeatureGame : FeatureGame {
   /// <summary>The player has seen the result.</summary>
   public void DevilGameComplete() {
     (devilData.BankrotMiniGame, _isConfirmed) = (false, true);
-    Ledger.Keep();
+    Ledger.Keep(byPlayer: true);
   }
 
   public override void Redraw() {

@@ -6,7 +6,7 @@ using Morvane.Game.Foundation.Storage;
 namespace Morvane.Game.Outside.Cloud;
 
 public sealed partial class CloudDatabase {
-  private const string DamagedPrefName = "cloudDamagedDocument";
+  private const string DamagedPrefName = "cloudDamagedDocument", KnownPrefName = "cloudKnownDeeds";
 
   /// <summary>What this game merged at the login or wrote last: replacing it loses nothing.</summary>
   private (string? Document, UserData? Copy) _known;
@@ -27,23 +27,33 @@ public sealed partial class CloudDatabase {
   /// <summary>Answers with the player's copy, or with false when there is none or it can't be read.</summary>
   public async void ReadUserData(Action<bool, UserData?> onGetData) {
     UserData? copy = null;
-    await InTurn(nameof(ReadUserData), async () => copy = Know(await Look(DataId)).Copy);
+    await InTurn(nameof(ReadUserData), async () => copy = Know(DataId, await Look(DataId)).Copy);
     if (IsNodeOutdated && copy is { Order: "" }) copy = null;
     onGetData(copy is not null, copy);
   }
 
-  /// <summary>The cloud has had all that this player has done here.</summary>
-  public bool HasDeedsOf(Progress player) => _known.Copy?.Progress.HasSameDeeds(player) == true;
+  /// <summary>The cloud has had all that this player has done here, perhaps in an earlier run.</summary>
+  public bool HasDeedsOf(Progress player) => _known.Copy is { } copy
+    ? copy.Progress.HasSameDeeds(player) : SimpleLocalStorage.Get<string>(KnownPrefName) == DeedsAt(DataId, player);
 
-  /// <summary>What another PC has written, when it leads further than this player has come, and he loses nothing by going on with it.</summary>
-  public UserData? FurtherThan(Progress player) =>
-    _seen.Copy is { } copy && copy.Progress > player && !copy.Progress.HasSameDeeds(player) && HasDeedsOf(player) ? copy : null;
+  /// <summary>
+  /// What has come to lie there, when it leads further than this player has come or gives him something, and he loses nothing by going on with it.
+  /// </summary>
+  public UserData? FurtherThan(Progress player) {
+    if (_seen.Copy is not { } copy) return null;
+    bool isFurther = copy.Progress.HasSameDeeds(player) ? copy.Order != "" && copy.Order != TakenOrder : copy.Progress > player;
+    return isFurther && HasDeedsOf(player) ? copy : null;
+  }
+
+  /// <summary>The player goes on with what another PC has written, though it can't be read again now.</summary>
+  public void Know(UserData copy) => Know(DataId, (null, copy));
 
   /// <summary>Looks at what other PCs have written, beside whatever else is under way. What fails says nothing, for the next write will.</summary>
   public async Task LookElsewhere() {
-    if (LoggedIn && !IsNodeOutdated) await Task.WhenAny(See(DataId));
+    if (!IsNodeOutdated) await Task.WhenAny(See(DataId));
 
     async Task See(string node) {
+      if (!LoggedIn) await SignIn();
       string? document = await store.Read(node).InTime();
       if (node != DataId || document is null || document == _known.Document || document == _seen.Document) return;
       _seen = (document, null);
@@ -95,10 +105,13 @@ public sealed partial class CloudDatabase {
     }
   }
 
-  private (string? Document, UserData? Copy) Know((string?, UserData?) copy) {
-    _seen = default;
-    return _known = copy;
+  private (string? Document, UserData? Copy) Know(string node, (string?, UserData?) copy) {
+    (_known, _seen) = (copy, default);
+    SimpleLocalStorage.Set(KnownPrefName, _known.Copy is { } there ? DeedsAt(node, there.Progress) : "");
+    return _known;
   }
+
+  private static string DeedsAt(string node, Progress player) => $"{node} {player.Experience} {player.IsPayer} {player.LastDeed}";
 
   private UserData? Unpack(string document) {
     UserData? copy = CloudDocument.Read(document);

@@ -31,6 +31,9 @@ public partial class CloudDatabase {
     /// <summary>Aren't stored by themselves: the profile tells them.</summary>
     public long Experience, LastDeed;
 
+    /// <summary>Unix seconds, by the clock of the PC that has written it.</summary>
+    public long WrittenAt { get; init; }
+
     public Progress Progress => new(Experience, p, LastDeed, c);
 
     /// <summary>Names what the copy gives to the player or forces on him, so that it happens once; empty for a plain copy.</summary>

@@ -36,7 +36,8 @@ public sealed partial class CloudDatabase {
   }
 
   /// <summary>What waits to be sent matters too much to wait.</summary>
-  public void SendAtOnce() => _dueAt = 0;
+  /// <param name="evenAfterFailure">The player may leave next, so a write that has just failed is tried again.</param>
+  public void SendAtOnce(bool evenAfterFailure = false) => (_dueAt, _pausedUntil) = (0, evenAfterFailure ? 0 : _pausedUntil);
 
   /// <summary>Once a frame.</summary>
   public void Update() {
@@ -77,14 +78,20 @@ public sealed partial class CloudDatabase {
     bool replacesAny = kind == DBDataType.device && IsNodeOutdated;
     if (there is not null && there.Order != "" && there.Order != TakenOrder) return false;
     if (there is not null && !replacesAny) {
-      if (there.Progress > record.Progress) {
+      bool hasSameDeeds = kind == DBDataType.social && there.Order == "" && there.Progress.HasSameDeeds(record.Progress);
+      if (!hasSameDeeds && there.Progress > record.Progress) {
         if (await Background.Run(() => AddPurchases?.Invoke(there, record), CloudFolder.Lane) is { } richer) await Write(richer);
         return false;
       }
       if (found != _known.Document && MergeLesser?.Invoke(there) == false) return false;
+      // Another PC's evening may be on its way into the account's folder, which would take a copy without a new deed for the later one.
+      if (hasSameDeeds) {
+        Know(node, (found, there));   // it may be this game's own, of which the cloud has told too late
+        return true;
+      }
     }
 
-    Know((await Write(record), record));
+    Know(node, (await Write(record), record));
     if (replacesAny) IsNodeOutdated = false;
     return true;
 

@@ -34,6 +34,7 @@ public static class CloudDocument {
         f = IsSet(root, "f"),
         a = Encoding.UTF8.GetString(Convert.FromBase64String(order)),
         soc = IsSet(root, "soc"),
+        WrittenAt = root.TryGetProperty("t", out JsonElement time) && time.ValueKind == JsonValueKind.Number && time.TryGetInt64(out long at) ? at : 0,
       };
     } catch (Exception error) when (error is JsonException or InvalidOperationException) {
       throw new FormatException("the document is damaged", error);

@@ -46,7 +46,7 @@ public sealed class CrossPromoPopupView : ScreenView {
   private void InstallAppClick() {
     if (m_CrossPromoApp is { } app) {
       app._InstallAccepted = true;
-      UserModel.Instance.SaveProfile();
+      UserModel.Instance.UserProfileVo.Save(byPlayer: true);
       Desktop.OpenPage(CrossPromo.PageOf(app._PackageName, app._UrlCustomLink));
     }
     ButtonClick.Close(this);

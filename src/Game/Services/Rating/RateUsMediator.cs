@@ -29,7 +29,7 @@ public sealed class RateUsMediator {
   public void RateClicked() {
     m_SessionRated = true;
     Profile.RateUsDialogRated++;
-    Profile.Save();
+    Profile.Save(byPlayer: true);
   }
 
   public void LaterClicked() => NeverClicked();

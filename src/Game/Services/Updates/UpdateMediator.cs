@@ -53,7 +53,7 @@ public sealed class UpdateMediator {
   }
 
   private static void Save() {
-    UserModel.Instance.SaveProfile();
+    Profile.Save(byPlayer: true);
     UserModel.Instance.SaveUserProfile(forceCloud: true);
   }
 }

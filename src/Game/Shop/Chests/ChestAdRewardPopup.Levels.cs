@@ -12,7 +12,7 @@ public sealed partial class ChestAdRewardPopup {
     if (GetLevelProgress() < 1) return;
     int before = m_Data.ChestAdLevel++;
     m_Data.ChestAdOpenedInLevelCount -= GetChestsPerLevel(before);
-    Ledger.Keep();
+    Ledger.Keep(byPlayer: true);
     LevelProgress.FillAmount = 0;
     RefreshUI();
     if (!IsOpened) return;

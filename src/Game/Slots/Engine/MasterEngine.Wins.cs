@@ -97,7 +97,7 @@ public sealed partial class MasterEngine {
       foreach (Due prize in Plan.Prizes) prizes.Add(Ledger.Owe(prize));
     }
     Protect();
-    Ledger.Keep();   // the rules may have moved a meter
+    Ledger.Keep(byPlayer: true);   // the rules may have moved a meter
   }
 
   /// <summary>Makes room for the next spin. What the modules have failed to show is paid all the same.</summary>
