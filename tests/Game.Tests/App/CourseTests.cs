@@ -255,14 +255,7 @@ public sealed class CourseTests : IDisposable {
 
   [Fact]
   public void Whoever_plays_is_left_in_peace_while_somebody_else_plays_his_game_elsewhere() {
-    using var data = new DataFolder();
-    string before = Path.Combine(data.Path, "before"), sofas = Path.Combine(data.Path, "sofa's");
-    _pcs.Session("desk", AsAnna);
-    _pcs.Session("sofa", AsAnna);
-    Copy(_pcs.Cloud, before);
-    _pcs.Session("sofa", Idle(60), Win(500));
-    Copy(_pcs.Cloud, sofas);
-    Copy(before, _pcs.Cloud);
+    string sofas = OnItsWay(Idle(60), Win(500));
     _pcs.Session("desk", game => {
       for (int second = 0; second < 120; second++) {
         Move(game);
@@ -337,14 +330,7 @@ public sealed class CourseTests : IDisposable {
 
   [Fact]
   public void What_was_bought_at_an_open_game_comes_into_the_folder_again_when_another_PC_has_written_over_it() {
-    using var data = new DataFolder();
-    string before = Path.Combine(data.Path, "before"), sofas = Path.Combine(data.Path, "sofa's");
-    _pcs.Session("desk", AsAnna);
-    _pcs.Session("sofa", AsAnna);
-    Copy(_pcs.Cloud, before);
-    _pcs.Session("sofa", Win(1), Win(1));
-    Copy(_pcs.Cloud, sofas);
-    Copy(before, _pcs.Cloud);
+    string sofas = OnItsWay(Win(1), Win(1));
     _pcs.Session("desk", Buy, game => {
       game.Run(10);
       StartedGame.Profile.Save();   // as time does
@@ -375,14 +361,7 @@ public sealed class CourseTests : IDisposable {
 
   [Fact]
   public void Whoever_comes_back_goes_on_with_his_evening_also_when_the_folder_had_answered_too_late() {
-    using var data = new DataFolder();
-    string before = Path.Combine(data.Path, "before"), sofas = Path.Combine(data.Path, "sofa's");
-    _pcs.Session("desk", AsAnna);
-    _pcs.Session("sofa", AsAnna);
-    Copy(_pcs.Cloud, before);
-    _pcs.Session("sofa", Win(30), Win(500));
-    Copy(_pcs.Cloud, sofas);
-    Copy(before, _pcs.Cloud);
+    string sofas = OnItsWay(Win(30), Win(500));
     var folder = new SleepyFolder(_pcs.Cloud);
     using var game = new StartedGame(_pcs.FolderOf("desk"), new() { Cloud = folder }).ToMenu();
     game.Run(10);
@@ -405,6 +384,18 @@ public sealed class CourseTests : IDisposable {
     _pcs.Session("sofa", AsAnna);   // before the folder has brought the desk's copy
     _pcs.Session("sofa", _ => Copy(desks, _pcs.Cloud), Buy, game => game.Run(10));
     _pcs.Session("desk", game => game.Run(5), _ => Assert.Single(StartedGame.Profile.ProductsOwnedList));
+  }
+
+  /// <summary>An evening at the sofa, of which the folder has brought nothing to the desk yet. Returns what the folder is going to hold.</summary>
+  private string OnItsWay(params Action<StartedGame>[] evening) {
+    string before = _pcs.FolderOf("folder before"), after = _pcs.FolderOf("folder after");
+    _pcs.Session("desk", AsAnna);
+    _pcs.Session("sofa", AsAnna);
+    Copy(_pcs.Cloud, before);
+    _pcs.Session("sofa", evening);
+    Copy(_pcs.Cloud, after);
+    Copy(before, _pcs.Cloud);
+    return after;
   }
 
   private static SizzlingJackpotCollectingVo Jackpots =>
